@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Service.h"
+
+namespace engine {
+
+// Finds the game's files below its search paths, and knows where it may write.
+class Files : public Service<Files> {
+public:
+    Files(std::string root, std::string writableFolder);  // makes the writable folder
+
+    void addSearchPath(std::string_view folder);  // relative to the root, or absolute; searched last
+
+    bool exists(std::string_view path) const;
+    std::string fullPath(std::string_view path) const;  // an unknown one stays as given
+    std::string read(std::string_view path) const;      // "" when missing
+    const std::string& writableFolder() const;          // ends with a slash
+
+private:
+    std::vector<std::string> searchPaths_;
+    std::string writable_;
+};
+
+// The path of `name` in the folder of `file`.
+std::string pathBeside(std::string_view file, std::string_view name);
+
+// Writes the whole file or leaves the old one; makes its folder.
+bool writeFile(const std::string& fullPath, std::string_view bytes);
+
+// The user's folders for a program of that name, and the folder of the running program; all end with a slash.
+std::string userConfigFolder(std::string_view program);
+std::string userDataFolder(std::string_view program);
+std::string programFolder();
+
+// $VANTREEL_ASSETS, else "assets/" beside the program.
+std::string assetsFolder();
+
+}  // namespace engine

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+enum class Key { back = 6, enter, backspace };
+
+// Something that the player did between two frames.
+struct Event {
+    enum class Kind { down, move, up, wheel, key, text, composing };
+
+    Kind kind = Kind::down;
+    int finger = 0;
+    Vec2 position;      // design points
+    float notches = 0;  // of the wheel; away from the player is positive
+    Key key = Key::back;
+    std::string text;  // typed, or what the input method is still composing
+};
+
+}  // namespace engine

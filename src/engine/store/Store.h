@@ -1,0 +1,35 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Service.h"
+#include "engine/files/Value.h"
+
+namespace engine {
+
+// Lasting values by key, one entry each, in its last written kind. A write can be read at once; the writes of one
+// frame reach the file together or not at all. Main thread only.
+class Store : public Service<Store> {
+public:
+    virtual ~Store() = default;  // drops what is not committed, as a crash would
+
+    // Null when missing; else a text, a whole number, a real number or a flag.
+    virtual const Value& read(std::string_view key) const = 0;
+    virtual void write(std::string_view key, Value value) = 0;
+    virtual void erase(std::string_view key) = 0;
+    virtual Value entries() const = 0;  // one object, sorted by key
+    virtual void commit() = 0;          // the stage does this at the end of each frame
+
+    bool has(std::string_view key) const { return !read(key).isNull(); }
+    std::string text(std::string_view key, std::string_view fallback = "") const;  // a number reads as ""
+    int integer(std::string_view key, int fallback = 0) const;
+    double real(std::string_view key, double fallback = 0) const;
+    bool flag(std::string_view key, bool fallback = false) const;
+};
+
+// The store in that folder. A damaged file is set aside, and the copy made at the last start takes its place.
+std::unique_ptr<Store> openStore(const std::string& folder);
+
+}  // namespace engine
