@@ -1,0 +1,39 @@
+#pragma once
+
+#include <array>
+
+#include "town/Item.h"
+#include "town/tables/ShortList.h"
+
+// These tables follow from data/items.tsv when the game is compiled, as the pictures do.
+
+struct SheetRow {
+    int base;  // the items' numbers are base + offset
+    int type;
+    int sheet;
+    ShortList<int, 8> offsets;
+
+    constexpr bool holds(Item item) const { return item.type == type && offsets.contains(item.number - base); }
+};
+
+struct CategoryRow {
+    int category;
+    Item item;
+};
+
+struct ChangedType {
+    int menuType;
+    Item item;
+};
+
+// One row for each sprite sheet of building items. Of several rows that hold an item the last one counts.
+extern const std::array<SheetRow, 277> PLIST_DATA;
+
+// The filters of the catalogue's four material tabs, sorted by category, then number.
+extern const std::array<CategoryRow, 141> GROUND_CATEGORY;
+extern const std::array<CategoryRow, 189> NATURE_CATEGORY;
+extern const std::array<CategoryRow, 403> PROPERTY_CATEGORY;
+extern const std::array<CategoryRow, 198> OBJECT_CATEGORY;
+
+// Items that are listed on the tab of another type.
+extern const std::array<ChangedType, 3> CHANGE_TYPE;

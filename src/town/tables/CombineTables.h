@@ -1,0 +1,37 @@
+#pragma once
+
+#include <array>
+
+#include "town/Item.h"
+#include "town/tables/ShortList.h"
+
+struct Ingredient {
+    Item item;
+    int count;
+};
+
+// Pearls, and what must stand in the town.
+struct Recipe {
+    int pearls;
+    ShortList<Ingredient, 3> needs;
+};
+
+struct MaterialRecipe {
+    Item item;
+    Recipe recipe;
+};
+
+// Island shops, counted from 1000, whose recipe has to be unlocked first.
+extern const std::array<int, 10> LOCK_COMBINE;
+
+// Facilities that are made by combining.
+extern const std::array<int, 1> PEARL_FACILITY_DATA;
+
+// Row i is the recipe of shop 1000 + i.
+extern const std::array<Recipe, 41> PEARL_SHOP_NEED;
+
+// The recipes of PEARL_FACILITY_DATA.
+extern const std::array<Recipe, 1> PEARL_FACILITY_NEED;
+
+// The combined materials. Saves hold the row numbers.
+extern const std::array<MaterialRecipe, 34> PEARL_MATERIAL_DATA;
