@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -21,12 +22,17 @@ public:
     const std::string& writableFolder() const;          // ends with a slash
 
 private:
+    std::optional<std::string> find(std::string_view path) const;
+
     std::vector<std::string> searchPaths_;
     std::string writable_;
 };
 
 // The path of `name` in the folder of `file`.
 std::string pathBeside(std::string_view file, std::string_view name);
+
+// "" when it is missing.
+std::string readFile(const std::string& fullPath);
 
 // Writes the whole file or leaves the old one; makes its folder.
 bool writeFile(const std::string& fullPath, std::string_view bytes);

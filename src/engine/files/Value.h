@@ -16,6 +16,9 @@ public:
     using List = std::vector<Value>;
     using Members = std::vector<std::pair<std::string, Value>>;  // in the order of the file
 
+    static constexpr size_t deepestNesting = 128;  // readers refuse more: a tree is copied and ended by recursion
+    static const Value null;
+
     Value() = default;
     Value(bool value);
     Value(int value);
@@ -25,6 +28,8 @@ public:
     Value(std::string value);
     Value(List value);
     Value(Members value);
+
+    bool operator==(const Value&) const;
 
     bool isNull() const;
     bool isList() const;

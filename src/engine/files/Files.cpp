@@ -1,0 +1,109 @@
+#include "engine/files/Files.h"
+
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+namespace engine {
+namespace {
+
+namespace fs = std::filesystem;
+
+std::string asFolder(std::string path) {
+    if (path.empty()) return "./";
+    if (!path.ends_with('/')) path += '/';
+    return path;
+}
+
+std::optional<size_t> fileSize(const std::string& path) {
+    struct stat status;
+    if (stat(path.c_str(), &status) != 0 || !S_ISREG(status.st_mode)) return std::nullopt;
+    return size_t(status.st_size);
+}
+
+std::string environment(const char* name) {
+    const char* value = std::getenv(name);
+    return value ? value : "";
+}
+
+std::string userFolder(const char* variable, const char* belowHome, std::string_view program) {
+    std::string base = environment(variable);
+    if (!base.starts_with('/')) base = asFolder(environment("HOME")) + belowHome;
+    return asFolder(asFolder(base).append(program));
+}
+
+}  // namespace
+
+Files::Files(std::string root, std::string writableFolder)
+    : searchPaths_{asFolder(std::move(root))}, writable_(asFolder(std::move(writableFolder))) {
+    std::error_code ignored;  // whoever writes there reports it
+    fs::create_directories(writable_, ignored);
+}
+
+void Files::addSearchPath(std::string_view folder) {
+    const std::string path = asFolder((folder.starts_with('/') ? "" : searchPaths_.front()) + std::string(folder));
+    if (std::ranges::count(searchPaths_, path) == 0) searchPaths_.push_back(path);
+}
+
+std::optional<std::string> Files::find(std::string_view path) const {
+    const std::string name(path);
+    if (name.starts_with('/')) return fileSize(name) ? std::optional(name) : std::nullopt;
+    for (const std::string& folder : searchPaths_) {
+        if (fileSize(folder + name)) return fs::absolute(folder + name).string();
+    }
+    return std::nullopt;
+}
+
+bool Files::exists(std::string_view path) const { return find(path).has_value(); }
+
+std::string Files::fullPath(std::string_view path) const { return find(path).value_or(std::string(path)); }
+
+std::string Files::read(std::string_view path) const {
+    const auto found = find(path);
+    return found ? readFile(*found) : "";
+}
+
+const std::string& Files::writableFolder() const { return writable_; }
+
+std::string pathBeside(std::string_view file, std::string_view name) {
+    return std::string(file.substr(0, file.rfind('/') + 1)).append(name);
+}
+
+std::string readFile(const std::string& fullPath) {
+    std::string bytes(fileSize(fullPath).value_or(0), '\0');
+    std::ifstream file(fullPath, std::ios::binary);
+    if (!file.read(bytes.data(), std::streamsize(bytes.size()))) return "";
+    return bytes;
+}
+
+bool writeFile(const std::string& fullPath, std::string_view bytes) {
+    std::error_code error;
+    fs::create_directories(fs::path(fullPath).parent_path(), error);
+    const std::string draft = fullPath + ".part";
+    std::ofstream file(draft, std::ios::binary);
+    file.write(bytes.data(), std::streamsize(bytes.size()));
+    file.close();
+    if (file && std::rename(draft.c_str(), fullPath.c_str()) == 0) return true;
+    unlink(draft.c_str());
+    return false;
+}
+
+std::string userConfigFolder(std::string_view program) { return userFolder("XDG_CONFIG_HOME", ".config", program); }
+
+std::string userDataFolder(std::string_view program) { return userFolder("XDG_DATA_HOME", ".local/share", program); }
+
+std::string programFolder() {
+    std::error_code ignored;
+    return asFolder(fs::read_symlink("/proc/self/exe", ignored).parent_path());
+}
+
+std::string assetsFolder() {
+    const std::string chosen = environment("VANTREEL_ASSETS");
+    return chosen.empty() ? programFolder() + "assets/" : asFolder(chosen);
+}
+
+}  // namespace engine

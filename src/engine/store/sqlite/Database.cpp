@@ -1,0 +1,131 @@
+#include "engine/store/sqlite/Database.h"
+
+#include <sqlite3.h>
+
+#include <memory>
+
+namespace engine {
+namespace {
+
+using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
+
+constexpr int waitForLockMilliseconds = 50;
+
+Statement prepare(sqlite3* connection, const char* sql) {
+    sqlite3_stmt* statement = nullptr;
+    sqlite3_prepare_v2(connection, sql, -1, &statement, nullptr);
+    return {statement, sqlite3_finalize};
+}
+
+std::string textAt(sqlite3_stmt* row, int column) {
+    const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(row, column));
+    return text ? std::string(text, size_t(sqlite3_column_bytes(row, column))) : "";
+}
+
+// SQLite has no flags: they are kept as blobs, which nothing else uses.
+Value valueAt(sqlite3_stmt* row, int column) {
+    switch (sqlite3_column_type(row, column)) {
+    case SQLITE_TEXT: return textAt(row, column);
+    case SQLITE_INTEGER: return int64_t(sqlite3_column_int64(row, column));
+    case SQLITE_FLOAT: return sqlite3_column_double(row, column);
+    case SQLITE_BLOB: return textAt(row, column) == "1";
+    default: return {};
+    }
+}
+
+int bindText(sqlite3_stmt* statement, int index, std::string_view text) {
+    return sqlite3_bind_text(statement, index, text.data(), int(text.size()), SQLITE_STATIC);
+}
+
+int bindValue(sqlite3_stmt* statement, int index, const Value& value) {
+    if (const auto text = value.text()) return bindText(statement, index, *text);
+    if (const auto whole = value.integer()) return sqlite3_bind_int64(statement, index, *whole);
+    if (const auto real = value.number()) return sqlite3_bind_double(statement, index, *real);
+    if (const auto flag = value.flag()) return sqlite3_bind_blob(statement, index, *flag ? "1" : "0", 1, SQLITE_STATIC);
+    return sqlite3_bind_null(statement, index);
+}
+
+}  // namespace
+
+Database::Database(const std::string& path) {
+    sqlite3_open_v2(path.c_str(), &connection_, SQLITE_OPEN_READWRITE, nullptr);
+    sqlite3_busy_timeout(connection_, waitForLockMilliseconds);
+}
+
+Database::~Database() { sqlite3_close(connection_); }
+
+bool Database::run(const char* sql) { return sqlite3_exec(connection_, sql, nullptr, nullptr, nullptr) == SQLITE_OK; }
+
+// A full disk or a missing right is no damage: such a file must stay where it is.
+Database::Health Database::failure() {
+    error_ = sqlite3_errmsg(connection_);
+    const int code = sqlite3_errcode(connection_);
+    const bool damaged = code == SQLITE_CORRUPT || code == SQLITE_NOTADB || code == SQLITE_ERROR;
+    return damaged ? Health::damaged : Health::unreachable;
+}
+
+Database::Health Database::load(NameTable<Value>& values) {
+    const Statement rows = prepare(connection_, "SELECT key, value FROM entries");
+    if (!rows) return failure();
+
+    const Statement check = prepare(connection_, "PRAGMA integrity_check(1)");
+    if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return failure();
+    if (textAt(check.get(), 0) != "ok") {
+        error_ = "its pages do not fit together";
+        return Health::damaged;
+    }
+    sqlite3_reset(check.get());
+
+    NameTable<Value> found;
+    int step;
+    while ((step = sqlite3_step(rows.get())) == SQLITE_ROW) {
+        Value value = valueAt(rows.get(), 1);
+        if (!value.isNull()) found.emplace(textAt(rows.get(), 0), std::move(value));
+    }
+    if (step != SQLITE_DONE) return failure();
+    values = std::move(found);
+    // With the log, a commit outlives the process without waiting for the disk.
+    if (run("PRAGMA journal_mode = WAL")) run("PRAGMA synchronous = NORMAL");
+    return Health::sound;
+}
+
+bool Database::writeRows(const std::set<std::string>& keys, const NameTable<Value>& values) {
+    const Statement put = prepare(connection_, "INSERT OR REPLACE INTO entries VALUES (?, ?)");
+    const Statement drop = prepare(connection_, "DELETE FROM entries WHERE key = ?");
+    if (!put || !drop) return false;
+    for (const std::string& key : keys) {
+        const auto found = values.find(key);
+        sqlite3_stmt* statement = found == values.end() ? drop.get() : put.get();
+        if (bindText(statement, 1, key) != SQLITE_OK) return false;
+        if (found != values.end() && bindValue(statement, 2, found->second) != SQLITE_OK) return false;
+        if (sqlite3_step(statement) != SQLITE_DONE) return false;
+        sqlite3_reset(statement);
+    }
+    return true;
+}
+
+bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values) {
+    if (run("BEGIN IMMEDIATE") && writeRows(keys, values) && run("COMMIT")) return true;
+    error_ = sqlite3_errmsg(connection_);
+    run("ROLLBACK");
+    return false;
+}
+
+std::string Database::image() const {
+    sqlite3_int64 size = 0;
+    const std::unique_ptr<unsigned char, decltype(&sqlite3_free)> bytes(
+        sqlite3_serialize(connection_, "main", &size, 0), sqlite3_free);
+    return bytes ? std::string(reinterpret_cast<const char*>(bytes.get()), size_t(size)) : "";
+}
+
+std::string Database::emptyImage() {
+    Database fresh(":memory:");
+    fresh.run("CREATE TABLE entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+    std::string bytes = fresh.image();
+    // Marked for the write-ahead log from the start: switching later would wait for the disk several times.
+    constexpr size_t formatVersionsAt = 18;
+    if (!bytes.empty()) bytes.replace(formatVersionsAt, 2, "\2\2");
+    return bytes;
+}
+
+}  // namespace engine

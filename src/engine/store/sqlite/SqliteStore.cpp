@@ -1,0 +1,167 @@
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <cmath>
+#include <filesystem>
+
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
+#include "engine/files/Files.h"
+#include "engine/store/Store.h"
+#include "engine/store/sqlite/Database.h"
+
+namespace engine {
+namespace {
+
+namespace fs = std::filesystem;
+using Health = Database::Health;
+
+// Two games that wrote their keys in turn would leave a town that neither has played: only the first may write.
+class FolderLock {
+public:
+    explicit FolderLock(const std::string& folder) {
+        std::error_code ignored;
+        fs::create_directories(folder, ignored);
+        handle_ = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+        heldByAnother_ = flock(handle_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+    }
+    ~FolderLock() {
+        if (handle_ >= 0) close(handle_);
+    }
+    FolderLock(const FolderLock&) = delete;
+    FolderLock& operator=(const FolderLock&) = delete;
+
+    bool heldByAnother() const { return heldByAnother_; }
+
+private:
+    int handle_;
+    bool heldByAnother_;
+};
+
+bool isMissing(const std::string& path) {
+    std::error_code error;
+    return !fs::exists(path, error) && !error;
+}
+
+std::string unusedName(const std::string& stem) {
+    std::error_code ignored;
+    std::string name = stem;
+    for (int number = 2; fs::exists(name, ignored); ++number) name = format("%s-%d", stem, number);
+    return name;
+}
+
+// All values live in memory; the file only hears of those that changed.
+class SqliteStore : public Store {
+public:
+    explicit SqliteStore(const std::string& folder)
+        : lock_(folder), path_(fs::path(folder) / "save.db"), copyPath_(path_ + ".copy") {
+        start();
+    }
+
+    const Value& read(std::string_view key) const override {
+        const auto found = values_.find(key);
+        return found == values_.end() ? Value::null : found->second;
+    }
+
+    void write(std::string_view key, Value value) override {
+        assert(!value.isList() && !value.isObject());
+        if (value.isNull() || std::isnan(value.number().value_or(0))) return erase(key);
+        if (read(key) == value) return;
+        values_[*changed_.emplace(key).first] = std::move(value);
+    }
+
+    void erase(std::string_view key) override {
+        if (has(key)) values_.erase(*changed_.emplace(key).first);
+    }
+
+    Value entries() const override {
+        Value::Members members(values_.begin(), values_.end());
+        std::ranges::sort(members, {}, &Value::Members::value_type::first);
+        return members;
+    }
+
+    void commit() override {
+        if (changed_.empty() || !database_) return;
+        const bool saved = database_->save(changed_, values_);
+        if (saved) changed_.clear();
+        if (saved && failing_) logLine(format("The save %s is written again.", path_));
+        if (!saved && !failing_) {
+            logLine(
+                format("The save %s cannot be written (%s). The game keeps trying.", path_, database_->lastError()));
+        }
+        failing_ = !saved;
+    }
+
+private:
+    void start() {
+        if (lock_.heldByAnother()) {
+            load();
+            return giveUpSaving("the game is already running with it");
+        }
+        if (isMissing(path_)) replaceFile(Database::emptyImage());
+        Health health = load();
+        if (health == Health::damaged) health = recover();
+        if (health != Health::sound) return giveUpSaving(database_->lastError());
+        makeCopy();
+    }
+
+    Health load() {
+        database_ = std::make_unique<Database>(path_);
+        return database_->load(values_);
+    }
+
+    // The log of the old file must not be played into the new one.
+    bool replaceFile(const std::string& image) {
+        unlink((path_ + "-wal").c_str());
+        unlink((path_ + "-shm").c_str());
+        return !image.empty() && writeFile(path_, image);
+    }
+
+    // The damaged file is copied aside before it is replaced, so that a crash in between leaves it to be found again.
+    Health recover() {
+        const std::string kept = unusedName(path_ + ".damaged");
+        std::error_code error;
+        fs::copy_file(path_, kept, error);
+        if (!error && !readFile(path_ + "-wal").empty()) fs::copy_file(path_ + "-wal", kept + "-wal", error);
+        if (error) return Health::damaged;
+        logLine(format("The save %s is damaged (%s). It is kept as %s.", path_, database_->lastError(), kept));
+
+        NameTable<Value> unused;
+        const Health copy = isMissing(copyPath_) ? Health::damaged : Database(copyPath_).load(unused);
+        if (copy == Health::unreachable) return copy;
+        const bool fromCopy = copy == Health::sound;
+        logLine(fromCopy ? "The game goes on from the copy made at its last start."
+                         : "There is no sound copy of it: the game begins anew.");
+        database_.reset();
+        replaceFile(fromCopy ? readFile(copyPath_) : Database::emptyImage());
+        return load();
+    }
+
+    void makeCopy() {
+        if (values_.empty()) return;
+        const std::string image = database_->image();
+        if (image.empty() || !writeFile(copyPath_, image)) logLine(format("The copy %s cannot be written.", copyPath_));
+    }
+
+    // A game that has not read the save must never write over it.
+    void giveUpSaving(const std::string& reason) {
+        logLine(format("The save %s cannot be used (%s). Nothing of this run will be saved.", path_, reason));
+        database_.reset();
+    }
+
+    FolderLock lock_;
+    std::string path_, copyPath_;
+    std::unique_ptr<Database> database_;
+    NameTable<Value> values_;
+    std::set<std::string> changed_;
+    bool failing_ = false;
+};
+
+}  // namespace
+
+std::unique_ptr<Store> openStore(const std::string& folder) { return std::make_unique<SqliteStore>(folder); }
+
+}  // namespace engine
