@@ -144,14 +144,13 @@ private:
     void setInScene(bool inScene);
     void endSubtree();
     Timer start(Timer task);
-    const std::vector<Ref<Node>>& sorted() const;
+    std::vector<Ref<Node>>::iterator placeInParent() const;
 
     Node* parent_ = nullptr;
     int z_ = 0;
     uint64_t arrival_ = 0, arrivals_ = 0;  // its number among the parent's children, and the count of its own
     bool inScene_ = false, isPart_ = false;
-    mutable bool unsorted_ = false;
-    mutable std::vector<Ref<Node>> children_;
+    std::vector<Ref<Node>> children_;  // parts too, in drawing order
     std::vector<Ref<Task>> tasks_;
     std::shared_ptr<const TouchListener> listener_;
 };

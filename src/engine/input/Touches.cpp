@@ -1,0 +1,89 @@
+#include "engine/input/Touches.h"
+
+namespace engine {
+namespace {
+
+bool reachable(const Node& node) { return node.inScene() && node.shown(); }
+
+}  // namespace
+
+void Touches::handle(const Event& event, Node& root) {
+    cancelLost();
+    if (event.kind == Event::Kind::down) return down(event, root);
+    if (event.kind == Event::Kind::wheel) return wheel(event, root);
+    follow(event);
+}
+
+void Touches::down(const Event& event, Node& root) {
+    cancelWhere([&](const Hold& hold) { return hold.touch->id == event.finger; });
+    const Ref<Touch> touch = new Touch;
+    touch->id = event.finger;
+    touch->position = touch->previous = touch->start = event.position;
+
+    // Collected first, for takers may change the tree.
+    std::vector<Node*> nodes;
+    const auto collect = [&](Node& node) {
+        nodes.push_back(&node);
+        return false;
+    };
+    root.visitFromFront(collect, &event.position);
+
+    Node* swallower = nullptr;
+    for (Node* node : nodes) {
+        if (swallower && !(node->watchesTouches() && swallower->isWithin(*node))) continue;
+        if (!reachable(*node)) continue;
+        const Take take = node->touchBegan(*touch);
+        if (take != Take::no) holds_.push_back({touch, node});
+        if (take == Take::swallow && !swallower) swallower = node;
+    }
+}
+
+void Touches::follow(const Event& event) {
+    std::vector<Hold> holds = holds_;
+    std::erase_if(holds, [&](const Hold& hold) { return hold.touch->id != event.finger; });
+    if (holds.empty()) return;
+
+    Touch& touch = *holds.front().touch;
+    touch.previous = std::exchange(touch.position, event.position);
+    for (const Hold& hold : holds) {
+        cancelLost();  // by the taker before this one
+        if (event.kind == Event::Kind::up) {
+            if (release(hold)) hold.taker->touchEnded(touch);
+        } else if (std::ranges::count(holds_, hold)) {
+            hold.taker->touchMoved(touch);
+        }
+    }
+}
+
+void Touches::wheel(const Event& event, Node& root) {
+    Node* node = nullptr;
+    const auto pick = [&](Node& candidate) {
+        if (candidate.touchable() && candidate.covers(event.position)) node = &candidate;
+        return node != nullptr;
+    };
+    root.visitFromFront(pick, &event.position);
+    while (node && !node->wheelTurned(event.position, event.notches)) node = node->parent();
+}
+
+bool Touches::release(const Hold& hold) { return std::erase(holds_, hold) > 0; }
+
+void Touches::cancelWhere(const std::function<bool(const Hold&)>& lost) {
+    for (const Hold& hold : std::vector(holds_))
+        if (lost(hold) && release(hold)) hold.taker->touchCancelled(*hold.touch);
+}
+
+void Touches::claim(const Touch& touch, const Node& list) {
+    cancelWhere([&](const Hold& hold) {
+        return hold.touch.get() == &touch && hold.taker.get() != &list && hold.taker->isWithin(list);
+    });
+}
+
+void Touches::cancelLost() {
+    cancelWhere([](const Hold& hold) { return !reachable(*hold.taker); });
+}
+
+void Touches::cancelAll() {
+    cancelWhere([](const Hold&) { return true; });
+}
+
+}  // namespace engine

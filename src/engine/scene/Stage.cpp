@@ -1,0 +1,95 @@
+#include "engine/scene/Stage.h"
+
+#include "engine/audio/Audio.h"
+#include "engine/core/MainQueue.h"
+#include "engine/draw/Display.h"
+#include "engine/draw/DrawList.h"
+#include "engine/files/Files.h"
+#include "engine/net/Http.h"
+#include "engine/store/Store.h"
+
+namespace engine {
+
+void keepThroughFrame(Node* node) { Stage::get().kept_.emplace_back(node); }
+
+Stage::Stage(const View& view) : view(view), list_(std::make_unique<DrawList>()) {}
+
+Stage::~Stage() { clear(); }
+
+void Stage::frame(double dt, std::span<const Event> events) {
+    if (stopped_) return;
+    scheduler.beginFrame();
+    for (const Event& event : events) handle(event);
+    Http::get().deliver();
+    Audio::get().advance(dt);
+    MainQueue::get().runPosted();
+    touches.cancelLost();
+    scheduler.stepTimers(dt);
+    scheduler.stepActions(dt);
+    timeJumped_ = scenes.advance(dt);
+    if (timeJumped_) touches.cancelAll();
+    scheduler.beginActions();
+    touches.cancelLost();
+    Store::get().commit();  // before the player sees what it holds
+    draw();
+    freeDropped();
+}
+
+void Stage::handle(const Event& event) {
+    Scene* scene = scenes.running();
+    if (!scene || scenes.fading()) return;
+    using enum Event::Kind;
+    if (event.kind != key && event.kind != text && event.kind != composing) return touches.handle(event, *scene);
+    if (const auto typist = typing) return typist(event);  // a copy: it may end the typing
+    if (event.kind == key) scene->keyReleased(event.key);
+}
+
+void Stage::stop() {
+    stopped_ = timeJumped_ = true;
+    touches.cancelAll();
+    Audio::get().suspend(true);
+}
+
+void Stage::restart() {
+    stopped_ = false;
+    Audio::get().suspend(false);
+}
+
+const DrawList& Stage::drawList() {
+    list_->reset(view);
+    scenes.paint(*list_);
+    return *list_;
+}
+
+void Stage::capture(std::string fileName, std::function<void(bool, const std::string&)> done) {
+    captures_.push_back({std::move(fileName), std::move(done)});
+}
+
+void Stage::draw() {
+    Display& display = Display::get();
+    for (Capture& capture : std::exchange(captures_, {})) {
+        const std::string path = Files::get().writableFolder() + capture.fileName;
+        const Pixels picture = display.read(drawList());
+        const bool success = !picture.empty() && writePng(path, picture);
+        MainQueue::get().post([done = std::move(capture.done), success, path] { done(success, path); });
+    }
+    if (display.live()) display.show(drawList());
+}
+
+// Destructors may drop more nodes.
+void Stage::freeDropped() {
+    do {
+        std::exchange(kept_, {}).clear();
+        scheduler.sweep();
+    } while (!kept_.empty());
+}
+
+void Stage::clear() {
+    scenes.endAll();
+    touches.cancelAll();
+    typing = nullptr;
+    captures_.clear();
+    freeDropped();
+}
+
+}  // namespace engine
