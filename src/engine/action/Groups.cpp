@@ -1,5 +1,6 @@
 // Actions that are made of others.
 #include <limits>
+#include <utility>
 
 #include "engine/action/Actions.h"
 #include "engine/action/Step.h"
