@@ -1,5 +1,8 @@
 #pragma once
 
+#include <functional>
+#include <vector>
+
 #include "engine/core/Color.h"
 #include "engine/core/Geometry.h"
 #include "engine/scene/View.h"
@@ -7,12 +10,42 @@
 
 namespace engine {
 
+// What is laid over pictures at night. Such overlays cost nothing: the list folds them into what they cover.
+inline constexpr Tint nightTint{hex("05204a"), 178};
+
+// What has been folded into a picture.
+enum class Shade : uint8_t {
+    none,
+    overlay,  // a copy of itself in the night's tint
+    veil,     // a rectangle in the night's tint over the whole screen
+};
+inline constexpr int shadeCount = 3;
+
 // What one frame shows, back to front. The tree writes it, a display paints it, a test can read it.
 // It points at frames without holding them, and is painted before any of them can go.
 class DrawList {
 public:
+    // A stencil opens the next depth for what it clips, and closes it again afterwards.
+    enum class Role : uint8_t { shown, opensStencil, closesStencil };
+
+    struct Item {
+        const Frame* frame;  // null for a solid rectangle
+        Rect rect;
+        Transform world;
+        Tint tint;
+        Rect clip;  // design points
+        Shade shade = Shade::none;
+        Role role = Role::shown;
+        uint8_t depth = 0;  // it counts only where so many stencils are open
+        float alphaThreshold = 0;
+    };
+
+    DrawList() { reset({}); }
+
     void reset(const View& view);
-    const View& view() const;
+    const View& view() const { return view_; }
+    const std::vector<Item>& items() const { return items_; }
+    Shade groundShade() const { return groundShade_; }  // of the black below all items
 
     // `world` leads from the frame's untrimmed box to design points. What lies off the screen is left out.
     void picture(const Frame& frame, const Transform& world, Tint tint);
@@ -22,7 +55,27 @@ public:
 
     // Until the matching popClip, only what lies inside shows. Clips nest.
     void pushClip(const Rect& worldRect);
+    // The same for the inside of what `paintStencil` writes: pixels with an alpha above the threshold, whatever their
+    // tint. One upright solid rectangle is as cheap as pushClip.
+    void pushStencil(float alphaThreshold, const std::function<void()>& paintStencil);
     void popClip();
+
+private:
+    struct Region {
+        Rect rect;
+        uint8_t depth = 0;
+        size_t firstOpener = 0, openers = 0;  // the items of its own stencil
+    };
+
+    void add(const Frame* frame, const Rect& rect, const Transform& world, Tint tint);
+    bool foldOverlay(const Item& overlay);
+    bool foldVeil(const Item& veil);
+
+    View view_;
+    std::vector<Item> items_;
+    std::vector<Region> regions_;
+    Shade groundShade_ = Shade::none;
+    bool inStencil_ = false;
 };
 
 }  // namespace engine

@@ -22,12 +22,43 @@ struct Pixels {
     bool empty() const { return data.empty(); }
 };
 
+struct PixelSize {
+    int width = 0, height = 0;
+
+    bool operator==(const PixelSize&) const = default;
+    // Larger ones are taken for damage: their pixels would not fit into memory.
+    bool plausible() const { return width > 0 && height > 0 && width <= 16384 && height <= 16384; }
+};
+
+// Counted from the top left, as the rows are.
+struct PixelRect {
+    int x = 0, y = 0, width = 0, height = 0;
+
+    PixelSize size() const { return {width, height}; }
+    bool fitsInto(PixelSize box) const {
+        return x >= 0 && y >= 0 && width >= 0 && height >= 0 && width <= box.width - x && height <= box.height - y;
+    }
+};
+
+// A picture is kept in four sizes, its levels: full, half, quarter and eighth, each rounded up.
+inline constexpr int levelCount = 4;
+constexpr PixelSize sizeAtLevel(PixelSize full, int level) {
+    const int step = 1 << level;
+    return {(full.width + step - 1) / step, (full.height + step - 1) / step};
+}
+
+// The next level; an odd last row or column counts twice.
+Pixels halved(const Pixels& picture);
+Pixels cropped(const Pixels& picture, const PixelRect& part);  // empty unless the part lies inside
+Pixels turnedLeft(const Pixels& picture);
+
 // The smaller picture whose every pixel is the mean of the area it covers.
 Pixels shrunk(const Pixels& picture, int width, int height);
 
 // PNG or JPEG, told apart by their content.
 std::optional<Pixels> decodePicture(std::string_view bytes);
 std::optional<Pixels> readPicture(const std::string& path);
+std::optional<PixelSize> readPictureSize(const std::string& path);  // from its header alone
 bool writePng(const std::string& path, const Pixels& picture);
 bool writeJpeg(const std::string& path, const Pixels& picture, int quality);
 

@@ -3,8 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/picture/Mesh.h"
-#include "engine/picture/Pixels.h"
+#include "engine/picture/SheetFile.h"
 
 namespace engine {
 
@@ -21,6 +20,12 @@ public:
 
     // The same frames give the same bytes. Answers false when a file cannot be written.
     bool write(const std::string& plistPath) const;
+
+private:
+    const SheetFrame* twinOf(const SheetFrame& frame, std::string_view fullPiece) const;
+
+    std::vector<SheetFrame> frames_;
+    std::string texture_;
 };
 
 }  // namespace engine

@@ -5,7 +5,7 @@
 
 #include "engine/core/Geometry.h"
 #include "engine/picture/Mesh.h"
-#include "engine/picture/Pixels.h"
+#include "engine/sprite/Image.h"
 
 namespace engine {
 
@@ -16,12 +16,20 @@ using FrameRef = std::shared_ptr<const Frame>;
 // its sheet was dropped.
 class Frame {
 public:
+    static FrameRef fromImage(ImageRef image, std::string name = "");
     static FrameRef fromPixels(Pixels pixels, std::string name = "");
+    static FrameRef fromBytes(std::string_view pngOrJpeg, std::string name = "");  // null when they are no picture
+
+    // Other frames on the same pixels.
+    FrameRef part(const Rect& rect) const;  // of the untrimmed box, from its lower left corner
+    FrameRef withMesh(Mesh other) const;
 
     std::string name;
     Size size;   // untrimmed
     Rect drawn;  // the part of it that is stored
     Mesh mesh;   // from the sheet, else two triangles over the whole size
+    ImageRef image;
+    Vec2 imageOrigin;  // where the image's lower left corner lies in the box
 };
 
 }  // namespace engine

@@ -12,6 +12,7 @@ class Sprite : public Node {
 public:
     static Ref<Sprite> frame(std::string_view name);
     static Ref<Sprite> file(std::string_view path);
+    static Ref<Sprite> file(std::string_view path, const Rect& part);  // from the picture's lower left corner
 
     explicit Sprite(FrameRef picture = nullptr);
 
@@ -19,6 +20,8 @@ public:
     void setPicture(FrameRef picture);
     void setFrame(std::string_view name);
     void setFile(std::string_view path);
+
+    bool meshCovers(Vec2 world) const;  // a triangle of its picture does; hidden or not
 
     Size size() const override;
     Description describe() const override;

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/picture/Pixels.h"
+
+// A packed texture is a row of pieces. Each holds one frame at one level and can be read alone.
+namespace engine {
+
+std::string packPiece(const Pixels& picture);
+// Nothing when the bytes are damaged or of another size.
+std::optional<Pixels> unpackPiece(std::string_view bytes, PixelSize size);
+
+}  // namespace engine

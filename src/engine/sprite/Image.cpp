@@ -1,0 +1,109 @@
+#include "engine/sprite/Image.h"
+
+#include <fstream>
+#include <utility>
+
+#include "engine/core/Log.h"
+#include "engine/picture/Piece.h"
+#include "engine/picture/SheetFile.h"
+
+namespace engine {
+namespace {
+
+Pixels atLevel(const Pixels& full, int level) { return level == 0 ? full : atLevel(halved(full), level - 1); }
+
+Pixels orLogged(std::optional<Pixels> pixels, const std::string& path) {
+    if (pixels) return std::move(*pixels);
+    logMissing("texture", path);
+    return {};
+}
+
+}  // namespace
+
+class SheetTexture {
+public:
+    explicit SheetTexture(std::string path) : path_(std::move(path)) {}
+
+    Pixels piece(uint32_t begin, uint32_t end, PixelSize size) const {
+        std::ifstream file(path_, std::ios::binary | std::ios::ate);
+        if (begin >= end || std::streamoff(end) > file.tellg()) return orLogged({}, path_);
+        std::string bytes(end - begin, '\0');
+        file.seekg(begin).read(bytes.data(), std::ssize(bytes));
+        return orLogged(unpackPiece(bytes, size), path_);
+    }
+
+    // A texture that is one picture can only be decoded whole, so it is kept.
+    Pixels part(const PixelRect& rect) {
+        if (!whole_) whole_ = readPicture(path_).value_or(Pixels());
+        Pixels part = cropped(*whole_, rect);
+        return part.empty() ? orLogged({}, path_) : part;
+    }
+
+private:
+    std::string path_;
+    std::optional<Pixels> whole_;
+};
+
+namespace {
+
+class MemoryImage : public Image {
+public:
+    explicit MemoryImage(Pixels pixels) : Image({pixels.width, pixels.height}), pixels_(std::move(pixels)) {}
+
+    Pixels read(int level) const override { return atLevel(pixels_, level); }
+
+private:
+    Pixels pixels_;
+};
+
+class FileImage : public Image {
+public:
+    FileImage(std::string path, PixelSize size) : Image(size), path_(std::move(path)) {}
+
+    // A window that pops up grows through all levels: the file is decoded once, and kept until the full size is due.
+    Pixels read(int level) const override {
+        if (decoded_.empty()) decoded_ = orLogged(readPicture(path_), path_);
+        if (PixelSize{decoded_.width, decoded_.height} != size) return {};
+        return level == 0 ? std::exchange(decoded_, {}) : atLevel(decoded_, level);
+    }
+
+private:
+    std::string path_;
+    mutable Pixels decoded_;
+};
+
+class SheetImage : public Image {
+public:
+    SheetImage(std::shared_ptr<SheetTexture> texture, const SheetFrame& frame)
+        : Image(frame.stored.size()), texture_(std::move(texture)), frame_(frame) {}
+
+    Pixels read(int level) const override {
+        if (frame_.packed())
+            return texture_->piece(frame_.pieces[level], frame_.pieces[level + 1], sizeAtLevel(size, level));
+        const Pixels part = texture_->part(frame_.inTexture);
+        return atLevel(frame_.rotated ? turnedLeft(part) : part, level);
+    }
+
+private:
+    std::shared_ptr<SheetTexture> texture_;
+    SheetFrame frame_;
+};
+
+}  // namespace
+
+ImageRef imageInMemory(Pixels pixels) { return std::make_shared<MemoryImage>(std::move(pixels)); }
+
+ImageRef imageOfFile(const std::string& fullPath) {
+    const auto size = readPictureSize(fullPath);
+    return size ? std::make_shared<FileImage>(fullPath, *size) : nullptr;
+}
+
+std::shared_ptr<SheetTexture> sheetTexture(std::string fullPath) {
+    return std::make_shared<SheetTexture>(std::move(fullPath));
+}
+
+ImageRef imageInSheet(std::shared_ptr<SheetTexture> texture, const SheetFrame& frame) {
+    return std::make_shared<SheetImage>(std::move(texture), frame);
+}
+
+}  // namespace engine

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/picture/Pixels.h"
+
+namespace engine {
+
+struct SheetFrame;
+
+// Where the pixels of a frame come from. They are asked for when it is first drawn.
+class Image {
+public:
+    explicit Image(PixelSize size) : size(size) {}
+    virtual ~Image() = default;
+
+    const PixelSize size;
+
+    // Of sizeAtLevel(size, level); empty, and logged once, when its file is missing or damaged.
+    virtual Pixels read(int level) const = 0;
+};
+
+using ImageRef = std::shared_ptr<const Image>;
+
+ImageRef imageInMemory(Pixels pixels);
+ImageRef imageOfFile(const std::string& fullPath);  // null when that is no picture
+
+// The texture of a sheet; the images of its frames keep it alive.
+class SheetTexture;
+std::shared_ptr<SheetTexture> sheetTexture(std::string fullPath);
+ImageRef imageInSheet(std::shared_ptr<SheetTexture> texture, const SheetFrame& frame);
+
+}  // namespace engine
