@@ -1,0 +1,333 @@
+#pragma once
+
+#include <array>
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Color.h"
+#include "engine/core/Service.h"
+#include "town/Ambience.h"
+#include "town/Census.h"
+#include "town/Collection.h"
+#include "town/Fevers.h"
+#include "town/HudFlags.h"
+#include "town/Ids.h"
+#include "town/NewsQueue.h"
+#include "town/Placement.h"
+#include "town/TownProgress.h"
+#include "town/Wallet.h"
+
+namespace engine {
+struct HttpAnswer;
+}
+
+// A building that went into a combination.
+struct ConsumedBuild {
+    bool flat;
+    int location;
+};
+
+// The state of the player's town and the rules that change it. It decides; the screens show and ask.
+// Each group of operations below names the file that holds it. A `shop` is a shop id (ShopIds.h).
+class GameManager : public engine::Service<GameManager> {
+public:
+    int nowArea = firstArea;
+    std::vector<Build> builds;  // of the area on show, in the order of placing: later ones lie on top
+    Placement placement{firstArea};
+    std::array<Amenities, areaTotal + 1> amenities;  // by area
+    TileUse tileUse;
+    ItemCounts counts;
+    std::array<int, areaTotal + 1> badGimmick{};  // by area: kind 0 to 8, or -1
+
+    Wallet wallet;
+    TownProgress progress;
+    Collection collection;
+    Fevers fevers;
+    NewsQueue news;
+    HudFlags hud;
+
+    int eventId = SeasonEventId::pending;
+    int currentTutorial = TutorialId::none, pendingTutorial = TutorialId::none;
+    bool nightMode = false, shareMode = false, inRoom = false, lvupDialogOpen = false;
+    std::array<int, 7> peopleLimits{};   // kinds of people that are out already
+    std::vector<int> actionPeopleTiles;  // held by people in a special action
+
+    // Set by the sprites, which bring in the sheets of the shop's new design or look.
+    std::function<void(int shop)> onShopDesignChanged, onShopExtraLookChanged;
+
+    // Loading: StartUp.cpp
+    GameManager();
+    void start();     // once: asks for the season and loads
+    void initData();  // loads and repairs; again after a cloud restore
+
+    // Language and device: Language.cpp
+    void setLanguage(int page, bool starting);                              // a LanguagePage
+    const std::string& getLanguageFile() const { return languageFolder_; }  // "" (Japanese), "en/", "sh/", "zh/"
+    bool isEnglish() const { return languageFolder_ == "en/"; }
+    std::string getTextFile() const;  // the font
+    int getLanguageLineSpace() const;
+    static constexpr engine::Color getLabelColor() { return engine::hex("6e472c"); }
+    bool isLowRes() const;
+    std::string getGraphicFile() const { return isLowRes() ? "SD/" : "HD/"; }
+    void showTwitterWithSearch() const;
+
+    // Each frame, in this order: Frame.cpp
+    std::vector<int> collectIncome();  // pays the area on show; answers the places in `builds` that earned
+    void process(float dt);            // timers, the income of the other areas, ambient sounds
+    FeverTick updateFevers();          // ends those whose time is over
+    std::optional<int> townLvupIfDue();  // answers the level before the rise
+
+    // News, for the ticker
+    void addNews(int id) { news.add(id); }
+    int getNews() { return news.takeNext(); }
+    int getEndNews() { return news.takeEnded(); }
+    void endNews(int id) { news.end(id); }
+    void closeNews(int first, int last) { news.close(first, last < 0 ? first : last); }
+
+    // Sound: Ambience.cpp
+    void setBGM() const;
+    void setRoom(bool open);
+
+    // Wallet.cpp
+    const TrillionNumber& getMyMoney() const { return wallet.money; }
+    int getMyGold() const { return wallet.gold; }
+    int getMyPearl() const { return wallet.pearls; }
+    int getMyTicket() const { return wallet.tickets; }
+    int getMyEventItem() const { return wallet.eventItems; }
+    void addMoney(const TrillionNumber& amount, bool earned, bool record);  // not earned: spent; record: show it
+    void saveMoney(const TrillionNumber& amount, bool earned);              // with the totals and their goals
+    void addGold(int n);  // negative to pay: test first, here and below
+    void addPearl(int n);
+    void addTicket(int n);
+    void addEventItem(int n);
+
+    // Income.cpp
+    TrillionNumber getGain(int shop, bool applyGimmick) const;  // one copy, one round, in the area on show
+    TrillionNumber getAllGain() const;                          // all its shops, one round each
+    bool isGain(int index);                                     // takes the building's gain if it is ready
+    TrillionNumber gainOtherArea(int slot) const;
+    TrillionNumber outGameMoney(long seconds) const;
+    TrillionNumber getOfflineMoney() const;  // for the time since the game was left; pays nothing
+    TrillionNumber videoAddMoney(int seconds, bool add);
+    float getFacilityBonus(int kind) const;  // the kind-th facility that raises all income; -1: all of them
+    float getUnitShopBonus(int area) const;  // for the variety of shops
+    float getAreaMaterialBonus(int row) const;  // for the items that suit area row + 1
+    int getCompleteSpItemBonus() const { return collection.setBonusCount; }
+
+    // Fevers and pearl spots: Fevers.cpp
+    void gainFeverTime();
+    void gainFeverEnd() { fevers.gainFever = false; }
+    void pearlFeverTime();
+    void pearlFeverEnd();
+    bool canGetPearl(int spot) const;  // -1: at any spot
+    int getPearl(int spot);            // answers how many were found
+    std::string getPearlTime();        // "mm:ss" until the spot picked last is ready
+
+    // Season.cpp
+    void getEventFromJson(const std::string& url);
+    void onEventFromJsonRequestCompleted(const engine::HttpAnswer& answer);
+    int isInEvent() const { return eventId; }
+    bool isInHalloween() const;
+    bool isInXmas() const;
+    bool isInNewYear() const;
+
+    // The area on show: Stage.cpp
+    void reloadStage();
+    void changeArea(int area);
+    void resetStage(int area);       // removes everything; -1: from the area on show
+    void addTatteredShop(int area);  // ruins take the place of its layout; -1: of the newest area
+    int getBuildPileSize() const { return int(builds.size()); }
+    bool removeAllAvailable() const;
+
+    // Gimmicks.cpp
+    int getGimmickNum() const { return badGimmick[nowArea]; }
+    void setGimmick(int kind) { badGimmick[nowArea] = kind; }  // not saved
+    int randGimmick();                                         // -1 when a facility keeps it away
+    void cancelGimmick();
+    void checkPublicEffect();
+    void checkGimmickNew(bool currentOnly);
+
+    // Tutorials.cpp
+    bool getTutor(int id) const;
+    void endTutor(int id);
+    bool isFirstEnter(int area);  // its story is still to be told; in the area itself, asking counts as telling
+
+    // ShopLevels.cpp
+    int getShopLv(int shop) const;
+    int getBookShopLv(int slot) const;
+    TrillionNumber getLvupPrice(int shop) const;
+    bool canLvup(int shop) const;
+    void lvup(int shop);                            // pays; does nothing when the player cannot
+    int getShopDesignLv(int shop, int area) const;  // 1 to 3; area -1: the one on show
+    void checkShopUnlock();
+
+    // ShopExtras.cpp
+    int getProduct(int shop) const;
+    int getShopExtraNum(int shop) const;
+    void resetShopExtra(int shop, int choice);
+    bool isShopUnlockedExtra(int shop) const;
+    void unlockShopExtra(int shop);
+    bool isUsingShopExtraLook(int shop) const;
+    void setShopExtraLook(int shop);  // toggles
+    TrillionNumber getShopIncreaseGain(int shop, int step) const;
+    float getShopGainTime(int shop) const;
+    int getShopSize(int shop) const;
+    int getShopNum(int shop) const;  // copies in the area on show; -1: of all shops
+    int getOtherShopNum(int shop) const;
+
+    // Town levels: TownProgress.cpp
+    void setTarget();
+    int getTownPercent() const;
+    void townLvup();
+    void nextTown();
+    void unlockAreaLimit();
+    std::vector<Item> getAreaMaterials() const;  // what the present level unlocks, but for facilities
+    std::vector<Item> getAreaPublics() const;    // the facilities
+
+    // Combine.cpp; `kind` is a RecipeKind
+    bool isCombined(int kind, int x) const;  // for materials: their type and number
+    bool isCombineCondition(int needType, int needNumber, int type, int number) const;
+    bool hasCombineItems(int needType, int needNumber, int count) const;  // in the area on show
+    bool canCombine(int kind, int index) const;
+    std::vector<ConsumedBuild> combine(int kind, int index);
+    bool isNewCombineShop(int kind, int index, bool clear);  // index -1: any recipe of the kind
+    int getUnlockCombineNumber() const;
+
+    // The item in hand: Placement.cpp
+    void buyShop(int num, int type);  // takes it in hand if the player can pay; paid for at `canBuild`
+    void startBuildMode(int num, int type);
+    int getTouchBuild(int tile, bool pickUp, bool includeFlat);  // the topmost's place in `builds`, or -1
+    bool setBuildingLocation(int tile, bool grabAnchor);         // true when that is over the board
+    void setBuildingStartLocation(int tile) { placement.cursor.setStartLocation(tile); }
+    void setBuildingTurn();
+    void setTouchingPos(int tile);
+    bool canBuild();        // pays and puts it down; false when it may not stand there or costs too much
+    void putBackLifted();   // where and as it stood, whatever stands there now
+    void cancelBuilding();  // ends build mode; a lifted item that was not put down is gone
+    void removeTile(int tile);  // the flat item there
+
+    bool isTouchBuilding(int tile) const { return placement.cursor.covers(tile, true); }
+    int getBuildingType() const { return placement.cursor.getType(); }
+    int getBuildingNum() const { return placement.cursor.getNum(); }
+    int getBuildingLocation() const { return placement.cursor.getLocation(); }
+    bool getBuildingTurn() const { return placement.cursor.getTurn(); }
+    int getBuildingSize() const { return placement.cursor.getSize(); }
+    int getBuildingWidth() const { return placement.cursor.getWidth(); }
+    int getBuildingHight() const { return placement.cursor.getHeight(); }
+    bool isRiverBuilding() const { return placement.cursor.isRiver(); }
+
+    // Items by their place in `builds`; -1 is the one in hand
+    Build& buildAt(int i) { return i < 0 ? placement.cursor : builds[i]; }
+    const Build& buildAt(int i) const { return i < 0 ? placement.cursor : builds[i]; }
+    int getBuildType(int i) const { return buildAt(i).getType(); }
+    int getBuildNum(int i) const { return buildAt(i).getNum(); }
+    int getBuildLocation(int i) const { return buildAt(i).getLocation(); }
+    int getBuildLargeLocation(int i) const { return buildAt(i).getLargeNum(); }
+    bool getBuildTurn(int i) const { return buildAt(i).getTurn(); }
+    void setBuildTurn(bool turned, int i) { buildAt(i).face(turned); }
+    int getBuildSize(int i) const { return buildAt(i).getSize(); }
+    void setBuildSize(int size, int i, bool force) { buildAt(i).setSize(size, force); }
+    int getBuildAni(int i, bool reroll) { return buildAt(i).getRunAni(reroll); }
+    void setBuildAni(int i, int index) { buildAt(i).setRunAni(index); }
+    bool getBuildLight(int i) const { return buildAt(i).isLightOn(); }
+    void setBuildLight(int i) { buildAt(i).setLight(); }
+    bool isRiverBuild(int i) const { return buildAt(i).isRiver(); }
+    bool isSeaBuild(int i) const { return buildAt(i).isSea(); }
+    bool isDoorBuild(int i) const { return buildAt(i).isDoor(); }
+    bool isTouchBuild(int i, int tile) const { return buildAt(i).covers(tile, false); }
+    int getTouchLocation(int i, int tile) const { return buildAt(i).getTouchingPos(tile, false); }
+
+    // Where the item in hand may stand: PlacementRules.cpp
+    bool canBuilding();  // what sits on another item takes its place, facing and size
+    bool canMove();      // and it is on the board
+    bool isOutBoard(int tile) const { return placement.cursor.isOverBoard(tile, placement.touchingPos); }
+    bool canBuildInRiver(int type, int num) const;
+    int getLimitTile() const;         // that shops may cover
+    bool isOverTile(int shop) const;  // with one more of that shop; -1: as it is
+
+    // Stacks: StackOrder.cpp
+    int getNumberOfSameMaterial(int i, bool countAll) const;  // how high the item lies
+    bool getTurnOfSameMaterial(int i) const;                  // the facing it takes from those under it
+
+    // What stands on a tile: Tiles.cpp
+    bool isBlankTile(int from, int tile, bool sameRow) const;
+    bool isBuiltTile(int tile) const;
+    bool isSwimTile(int tile, bool sea) const;
+    bool checkRiverTile(int tile) const;  // no river there, or a bridge over it
+    bool isBlockDic(int tile, int side, bool sameSide) const;
+
+    // Prices.cpp
+    TrillionNumber getBuildPrice(int type, int num) const;
+    int getBuildGoldIfCan(int type, int num) const;  // -1 when it costs money
+    bool canBuyBuild(int type, int num, bool charge);
+    bool canBuyLockedMaterial(int type, int index, bool buy);
+
+    // Catalogue.cpp; what needs no town to be answered is in ItemTraits.h
+    std::string getBuildName(int type, int num) const;
+    int getHideLockedMaterialSize(int type) const;
+    bool isBuySPCase(int stackCase) const;  // the player owns something of that group to put on another item
+    bool isBookmarked(int type, int num) const;
+    void bookmarking(int type, int num);  // toggles
+
+    // Goals, items and draws: missions/
+    void loadSpItems();       // fills `collection` at the start
+    void loadMiniMissions();  // the same
+    void addMiniMission(int id);
+    void missionAdd(int id, int sub, int amount);
+    void hideMissionAdd(int id, bool reveal);
+    void newMissionAdd(int id);
+    void townAdd(int row, int index, bool open);
+    int getTownStatus(int row, int index, bool markSeen);
+    void checkTarget(int kind);
+    void shopMissionFinish(int step, int mode);
+    int getShopMissionStatus(int step, bool markSeen);
+    void checkBuildMission();
+    void checkTownUnlock();
+    void checkTownFinish();
+    void checkDailyFinish();
+    void checkAllCombine();
+    void checkOverLockMaterial();
+    void checkUnlockSet();
+    void checkNewObakeMark();
+    void addBook(int book, int entry);
+    void addNewSub(int type, int category, bool isNew);
+    bool isTargeted(int type, int count, int number, int rangeEnd, int alt1, int alt2) const;
+    bool isUnlocked(int type, int num) const;
+    bool isUnlockedMaterial(int type, int index) const;
+    bool isSPMaterialGet(int type, int num) const;
+    int getSetNumber(int type, int num) const;
+    std::string getLockedMaterialData(int type, int index, int field) const;
+    int getLockedMaterialSize(int type) const;
+    std::string getPearlItemData(int type, int index, int field) const;
+    int getPearlItemSize(int type) const;
+    std::string getSpItemName(int type, int index, int field) const;
+
+private:
+    enum class Arrival { loaded, placed };
+
+    // StartUp.cpp
+    void loadProgress();
+    void forgetScreens();
+
+    // Stage.cpp: everything that is counted follows `builds` through these two
+    void addBuild(Build build, Arrival arrival);
+    Build takeBuild(int index);
+    void countItem(Item item, int change, Arrival arrival);
+    void checkAllAreaShop();
+    void saveStage() const;
+
+    // Placement.cpp
+    void takeInHand(Item item);
+    void pickUp(int index, int tile);
+    void putDown();
+
+    void reloadAmounts();
+    void applyLanguageFolder();
+
+    Ambience ambience_;
+    std::string languageFolder_;
+    int memorySize_ = 0;
+    bool stageReloadWaits_ = false;  // for build mode to end
+};

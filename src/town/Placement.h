@@ -1,0 +1,14 @@
+#pragma once
+
+#include "town/Build.h"
+
+// The item in the player's hand: bought from the catalogue, or lifted from the map.
+struct Placement {
+    Build cursor;
+    bool buildMode = false;
+    bool isMoving = false;          // it was lifted: putting it down is free
+    int touchingPos = 0;            // the cell under the finger
+    bool shopPairAdjacent = false;  // shops 12 and 1004 stood side by side; a town mission asks
+
+    explicit Placement(int area) : cursor(area, -1, -1, 0) {}
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <array>
+
+#include "town/Item.h"
+
+// Screens and layouts know a shop by its id: 0 to 17 common, 18 and 19 the two shops of the area in question,
+// 1000 to 1040 from the pearl island, 2000 to 2005 newer common ones. Its record lies in a slot, 0 to 88.
+inline constexpr int commonShopCount = 18, areaShopCount = 24, pearlShopCount = 41, newShopCount = 6;
+inline constexpr int firstAreaShop = 18, secondAreaShop = 19, firstPearlShop = 1000, firstNewShop = 2000;
+inline constexpr int firstAreaSlot = commonShopCount;
+inline constexpr int firstPearlSlot = firstAreaSlot + areaShopCount;
+inline constexpr int firstNewSlot = firstPearlSlot + pearlShopCount;
+inline constexpr int shopSlotCount = firstNewSlot + newShopCount;
+
+constexpr bool isCommonShop(int id) { return id >= 0 && id < commonShopCount; }
+constexpr bool isAreaShop(int id) { return id == firstAreaShop || id == secondAreaShop; }
+constexpr bool isPearlShop(int id) { return id >= firstPearlShop && id < firstPearlShop + pearlShopCount; }
+constexpr bool isNewCommonShop(int id) { return id >= firstNewShop && id < firstNewShop + newShopCount; }
+
+// The ids of all shops that can stand in one area, ascending.
+inline constexpr auto allShopIds = [] {
+    std::array<int, commonShopCount + 2 + pearlShopCount + newShopCount> ids{};
+    auto next = ids.begin();
+    for (int id = 0; next != ids.end(); ++id) {
+        if (isCommonShop(id) || isAreaShop(id) || isPearlShop(id) || isNewCommonShop(id)) *next++ = id;
+    }
+    return ids;
+}();

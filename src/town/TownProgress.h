@@ -1,0 +1,18 @@
+#pragma once
+
+#include <array>
+
+#include "foundation/TrillionNumber.h"
+#include "town/Ids.h"
+
+inline constexpr int maxTownLevel = 23;
+
+// How far the player has come, and what the next town level asks for.
+struct TownProgress {
+    int townLv = 0;
+    int openAreaCount = 1;  // townLv / 2 + 1, once the dialog of a level-up has opened its area
+    int doneTownMissions = 0;
+    TrillionNumber newestAreaMoney;  // earned since the newest area opened
+    TrillionNumber targetMoney;
+    std::array<bool, TownTarget::count> targetFlags{};
+};

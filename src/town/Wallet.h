@@ -1,0 +1,15 @@
+#pragma once
+
+#include "foundation/TrillionNumber.h"
+
+// What the player can spend. Changed only through GameManager, which saves it; never below zero.
+struct Wallet {
+    TrillionNumber money;
+    int gold = 0, pearls = 0, tickets = 0, eventItems = 0;
+
+    void load();
+};
+
+// A saved sum of money in the present unit style; zero when it is damaged.
+TrillionNumber loadAmount(const char* key, const char* fallback = "0");
+void saveAmount(const char* key, const TrillionNumber& amount);
