@@ -74,9 +74,9 @@ public:
     void showTwitterWithSearch() const;
 
     // Each frame, in this order: Frame.cpp
-    std::vector<int> collectIncome();  // pays the area on show; answers the places in `builds` that earned
-    void process(float dt);            // timers, the income of the other areas, ambient sounds
-    FeverTick updateFevers();          // ends those whose time is over
+    std::vector<int> collectIncome();    // pays the area on show; answers the places in `builds` that earned
+    void process(float dt);              // timers, the income of the other areas, ambient sounds
+    FeverTick updateFevers();            // ends those whose time is over
     std::optional<int> townLvupIfDue();  // answers the level before the rise
 
     // News, for the ticker
@@ -111,8 +111,8 @@ public:
     TrillionNumber outGameMoney(long seconds) const;
     TrillionNumber getOfflineMoney() const;  // for the time since the game was left; pays nothing
     TrillionNumber videoAddMoney(int seconds, bool add);
-    float getFacilityBonus(int kind) const;  // the kind-th facility that raises all income; -1: all of them
-    float getUnitShopBonus(int area) const;  // for the variety of shops
+    float getFacilityBonus(int kind) const;     // the kind-th facility that raises all income; -1: all of them
+    float getUnitShopBonus(int area) const;     // for the variety of shops
     float getAreaMaterialBonus(int row) const;  // for the items that suit area row + 1
     int getCompleteSpItemBonus() const { return collection.setBonusCount; }
 
@@ -203,9 +203,9 @@ public:
     void setBuildingStartLocation(int tile) { placement.cursor.setStartLocation(tile); }
     void setBuildingTurn();
     void setTouchingPos(int tile);
-    bool canBuild();        // pays and puts it down; false when it may not stand there or costs too much
-    void putBackLifted();   // where and as it stood, whatever stands there now
-    void cancelBuilding();  // ends build mode; a lifted item that was not put down is gone
+    bool canBuild();            // pays and puts it down; false when it may not stand there or costs too much
+    void putBackLifted();       // where and as it stood, whatever stands there now
+    void cancelBuilding();      // ends build mode; a lifted item that was not put down is gone
     void removeTile(int tile);  // the flat item there
 
     bool isTouchBuilding(int tile) const { return placement.cursor.covers(tile, true); }

@@ -1,19 +1,39 @@
 #pragma once
 
-// Saves and tables hold these as plain numbers, so they convert to int.
-struct BuildType {
-    enum : int { shop, facility, ground, nature, property, object };
-};
+#include <algorithm>
+#include <initializer_list>
 
-// Where the number ranges of materials begin. Shops use 1000 and up for the island's, 2000 and up for later ones.
-constexpr int firstLockedNumber = 1000;
-constexpr int firstSpecialNumber = 2000;
-constexpr int firstCombinedNumber = 3000;
+// Saves and tables hold these as plain ints.
+namespace BuildType {
+enum : int { shop, facility, ground, nature, property, object };
+}
 
-// A kind of thing that can be placed.
+// Within each type, the thousands of a number tell where the item comes from.
+inline constexpr int firstLockedNumber = 1000;    // the material shop; for shops: the pearl island
+inline constexpr int firstSpecialNumber = 2000;   // draws and gifts; for shops: the newer common ones
+inline constexpr int firstCombinedNumber = 3000;  // combined on the pearl island
+
+inline constexpr int facilityCount = 13;
+
+// A kind of thing that can stand in a town.
 struct Item {
-    int type = 0;
-    int number = 0;
+    int type = 0, number = 0;
 
     constexpr bool operator==(const Item&) const = default;
 };
+
+// The numbers `first` to `last` of one type.
+struct ItemRange {
+    int type, first, last = first;
+
+    constexpr bool contains(Item item) const {
+        return item.type == type && item.number >= first && item.number <= last;
+    }
+};
+
+// A few items, written in place: {{BuildType::nature, 6, 12}, {BuildType::nature, 24}}.
+using ItemList = std::initializer_list<ItemRange>;
+
+constexpr bool isAmong(Item item, ItemList list) {
+    return std::ranges::any_of(list, [&](const ItemRange& range) { return range.contains(item); });
+}

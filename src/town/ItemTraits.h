@@ -18,7 +18,7 @@ bool isRiverPiece(Item item);
 bool isSeaPiece(Item item);
 bool isBridgeItem(Item item);
 bool isDoorItem(Item item);
-bool isOverBuildItem(Item item);  // shares its tile with other materials
+bool isOverBuildItem(Item item);        // shares its tile with other materials
 bool isGroundBuild(int type, int num);  // lies flat
 bool isOnlyRiverMaterial(int type, int num);
 bool isOnlySeaMaterial(int type, int num);

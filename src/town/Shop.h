@@ -32,7 +32,7 @@ public:
     bool isUsingExtraLook() const { return usingExtraLook_; }
     void setExtraLook();  // toggles
 
-    void setBasePrice();  // works the money figures out anew, in the present unit style
+    void setBasePrice();                           // works the money figures out anew, in the present unit style
     TrillionNumber getLvupPrice(int level) const;  // from that level; 0 or less: from its own
     TrillionNumber getBuildPrice() const;
     TrillionNumber getGain() const;  // of one copy in one round
