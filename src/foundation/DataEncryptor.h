@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/store/Cipher.h"
+
+// The cipher of saves and configuration files. Stored saves rely on its exact output.
+struct DataEncryptor {
+    static std::string encrypt(std::string_view text, std::string_view key) { return engine::encipher(text, key); }
+    // "" when the text does not decipher.
+    static std::string decrypt(std::string_view text, std::string_view key) { return engine::decipher(text, key); }
+};

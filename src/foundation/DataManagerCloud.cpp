@@ -1,0 +1,108 @@
+#include "engine/core/MainQueue.h"
+#include "engine/core/Random.h"
+#include "engine/files/Json.h"
+#include "engine/scene/Stage.h"
+#include "foundation/CheckingManager.h"
+#include "foundation/DataEncryptor.h"
+#include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
+#include "platform/CommonFunction.h"
+#include "platform/GameServices.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr auto recordName = "CloudDataJsonString";
+constexpr auto saveTimeKey = "KEY_LAST_CLOUD_SAVE_TIME";
+constexpr auto codeKey = "KEY_CLOUD_CODE";
+constexpr int codeCount = 1'000'000;
+
+// An answer that never comes must not block the cloud for the rest of the run.
+constexpr auto patienceTimer = "cloud_time_limit";
+constexpr double patienceSeconds = 30;
+
+}  // namespace
+
+void DataManager::saveToCloud() {
+    if (cloudState == CloudState::idle) startCloud(CloudState::saving);
+}
+
+void DataManager::loadFromCloud(int code) {
+    if (cloudState != CloudState::idle) return;
+    cloudCode = code;
+    restored_ = false;
+    startCloud(CloudState::restoring);
+}
+
+void DataManager::startCloud(CloudState state) {
+    cloudState = state;
+    Stage::get().scheduler.after(patienceTimer, patienceSeconds, [this] { onTimeUpdateFailed(); });
+    TimeManager::get().setTimeUpdateListener(this);
+    TimeManager::get().updateTime(TimeState::update);
+}
+
+void DataManager::onTimeUpdated(const SmartTime& now) {
+    TimeManager::get().setTimeUpdateListener(nullptr);
+    if (cloudState == CloudState::saving) {
+        upload(now);
+    } else {
+        GameServices::get().loadAllGameData();
+    }
+}
+
+void DataManager::onTimeUpdateFailed() {
+    const std::string message = LocalizedString("TEXT_CLOUDSAVE_ERROR_CONNECT_FAILED");
+    if (cloudState == CloudState::saving) {
+        onCloudSaved(false, message);
+    } else {
+        onCloudLoaded(restored_, message);
+    }
+}
+
+void DataManager::upload(const SmartTime& now) {
+    saveData(saveTimeKey, now.stamp);
+    cloudCode = Random::get().below(codeCount);
+    saveData(codeKey, cloudCode);
+
+    const std::string record = CommonFunction::get().getSavedDataJsonString();
+    if (!parseJson(record)) return onCloudSaved(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
+    GameServices::get().saveGameData(recordName, record);
+}
+
+void DataManager::onCloudSaved(bool success, const std::string& message) {
+    if (cloudState != CloudState::saving) return;
+    endCloud(&DataStorageListener::onDataSaved, success, success ? std::to_string(cloudCode) : message);
+}
+
+void DataManager::onCloudData(const std::string& name, const std::string& data) {
+    if (cloudState != CloudState::restoring || name != recordName) return;
+    const Value record = parseJson(data).value_or(Value());
+    restored_ = record[saveTimeKey].text().has_value();
+    if (!restored_) return;
+
+    const long long code = wholeNumberOf(DataEncryptor::decrypt(record[codeKey].text().value_or(""), saveKey_));
+    cloudCode = code >= 0 && code < codeCount ? int(code) : 0;
+    // Only texts belong to the save: numbers and flags are settings of the device that wrote the record.
+    for (const auto& [key, value] : record.members()) {
+        if (const auto text = value.text()) saveData(key, *text, false);
+    }
+    CheckingManager::get().reload();
+}
+
+void DataManager::onCloudLoaded(bool success, const std::string& message) {
+    if (cloudState != CloudState::restoring) return;
+    constexpr Report report = &DataStorageListener::onDataLoaded;
+    if (!success) return endCloud(report, false, message);
+    if (!restored_) return endCloud(report, false, LocalizedString("TEXT_CLOUDSAVE_ERROR_NO_SAVED_DATA"));
+    endCloud(report, true, std::to_string(cloudCode));
+}
+
+void DataManager::endCloud(Report report, bool success, std::string text) {
+    cloudState = CloudState::idle;
+    Stage::get().scheduler.cancel(patienceTimer);
+    if (!storageListener) return;
+    MainQueue::get().post([this, report, success, text = std::move(text)] {
+        if (storageListener) (storageListener->*report)(success, text);
+    });
+}

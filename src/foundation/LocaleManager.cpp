@@ -1,0 +1,74 @@
+#include "foundation/LocaleManager.h"
+
+#include "engine/core/Format.h"
+#include "engine/files/Files.h"
+#include "engine/files/Json.h"
+#include "foundation/DataManager.h"
+#include "platform/CommonFunction.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr auto languageKey = "KEY_LANGUAGE", folderKey = "language_name";
+constexpr int noChoice = -1;
+
+std::string stringsFileOf(Language language) { return format("locale/localized_%s.json", infoOf(language).code); }
+
+}  // namespace
+
+LocaleManager::LocaleManager() {
+    const int saved = DataManager::get().loadData(languageKey, noChoice);
+    specified = saved != noChoice;
+    language = specified ? infoOf(Language(saved)).language : deviceLanguage();
+    loadDocument();
+}
+
+Language LocaleManager::deviceLanguage() {
+    return languageWith(&LanguageInfo::code, CommonFunction::get().getCurrentLanguage()).language;
+}
+
+void LocaleManager::loadDocument() {
+    const Files& files = Files::get();
+    const std::string file = stringsFileOf(files.exists(stringsFileOf(language)) ? language : Language::japanese);
+    document_ = parseJson(files.read(file)).value_or(Value());
+    members_.clear();
+    for (const auto& [key, value] : document_.members()) members_.emplace(key, &value);
+}
+
+bool LocaleManager::setLanguage(Language chosen) {
+    const bool known = infoOf(chosen).language == chosen;
+    if (!known || (specified && chosen == language)) return false;
+    language = chosen;
+    DataManager::get().saveData(languageKey, int(language));
+    DataManager::get().saveData(folderKey, infoOf(language).folder);
+    loadDocument();
+    return true;
+}
+
+const Value& LocaleManager::find(std::string_view key, Path indices) const {
+    const auto member = members_.find(key);
+    const Value* value = member == members_.end() ? &missing_ : member->second;
+    for (const int index : indices) value = &value->at(size_t(index));
+    return *value;
+}
+
+std::string LocaleManager::getString(std::string_view key, std::string_view defaultValue) const {
+    return getString(key, Path{}, defaultValue);
+}
+
+std::string LocaleManager::getString(std::string_view key, Path indices, std::string_view defaultValue) const {
+    return std::string(find(key, indices).text().value_or(defaultValue.empty() ? key : defaultValue));
+}
+
+int LocaleManager::getStringArraySize(std::string_view key, Path indices) const {
+    return int(find(key, indices).list().size());
+}
+
+std::string LocalizedString(std::string_view key, std::string_view defaultValue) {
+    return LocaleManager::get().getString(key, defaultValue);
+}
+
+std::string LocalizedString(std::string_view key, LocaleManager::Path indices, std::string_view defaultValue) {
+    return LocaleManager::get().getString(key, indices, defaultValue);
+}

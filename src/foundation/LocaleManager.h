@@ -1,0 +1,42 @@
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "engine/core/NameTable.h"
+#include "engine/core/Service.h"
+#include "engine/files/Value.h"
+#include "foundation/Language.h"
+
+// The language in force (the player's choice, else the device's) and its texts.
+class LocaleManager : public engine::Service<LocaleManager> {
+public:
+    using Path = std::initializer_list<int>;  // into nested arrays
+
+    LocaleManager();
+
+    // Where there is no such text: the default, or the key itself when the default is empty.
+    std::string getString(std::string_view key, std::string_view defaultValue = "") const;
+    std::string getString(std::string_view key, Path indices, std::string_view defaultValue = "") const;
+    int getStringArraySize(std::string_view key, Path indices = {}) const;     // 0 where there is no array
+    const engine::Value& find(std::string_view key, Path indices = {}) const;  // null when missing
+
+    // Saves the choice; false when nothing changes. Screens switch through GameManager::setLanguage.
+    bool setLanguage(Language chosen);
+    Language getLanguage() const { return language; }
+    bool isSpecified() const { return specified; }  // the run began with a saved choice
+    static Language deviceLanguage();
+
+private:
+    void loadDocument();
+
+    bool specified = false;
+    Language language = Language::english;
+    engine::Value document_;
+    engine::NameTable<const engine::Value*> members_;
+    const engine::Value missing_;
+};
+
+std::string LocalizedString(std::string_view key, std::string_view defaultValue = "");
+std::string LocalizedString(std::string_view key, LocaleManager::Path indices, std::string_view defaultValue = "");

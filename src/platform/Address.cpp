@@ -1,0 +1,46 @@
+#include "platform/Address.h"
+
+#include <algorithm>
+
+#include "engine/core/Settings.h"
+
+namespace {
+
+bool isLetterOrDigit(char c) { return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
+
+bool isOneWord(std::string_view address) {
+    return std::ranges::none_of(address, [](unsigned char c) { return c <= ' ' || c == 0x7f; });
+}
+
+}  // namespace
+
+std::string percentEncoded(std::string_view value) {
+    constexpr std::string_view digits = "0123456789ABCDEF", plainMarks = "-._~";
+    std::string encoded;
+    for (const unsigned char c : value) {
+        if (isLetterOrDigit(c) || plainMarks.find(c) != plainMarks.npos) {
+            encoded += char(c);
+        } else {
+            encoded += {'%', digits[c / 16], digits[c % 16]};
+        }
+    }
+    return encoded;
+}
+
+std::string httpsAddress(std::string_view host, std::string_view path) {
+    return std::string("https://").append(host).append(path);
+}
+
+std::string addressOn(std::string_view hostSetting, std::string_view path) {
+    return httpsAddress(engine::Settings::get().text(hostSetting), path);
+}
+
+bool isWebAddress(std::string_view address) {
+    for (const std::string_view scheme : {"http://", "https://"}) {
+        if (!address.starts_with(scheme) || address.size() == scheme.size()) continue;
+        return isLetterOrDigit(address[scheme.size()]) && isOneWord(address);
+    }
+    return false;
+}
+
+bool isMailAddress(std::string_view address) { return address.starts_with("mailto:") && isOneWord(address); }

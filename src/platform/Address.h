@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// For a value in a query or a form: all but letters, digits and "-._~" becomes %XX.
+std::string percentEncoded(std::string_view value);
+
+std::string httpsAddress(std::string_view host, std::string_view path);
+// The path on the host that this setting names. With an empty setting the address has no host and reaches nothing.
+std::string addressOn(std::string_view hostSetting, std::string_view path);
+
+// http or https with a host, and nothing that an address cannot hold.
+bool isWebAddress(std::string_view address);
+bool isMailAddress(std::string_view address);  // "mailto:"

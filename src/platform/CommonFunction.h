@@ -1,0 +1,132 @@
+#pragma once
+
+#include <atomic>
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Service.h"
+
+enum class AdEvent { ready, started, reward, closed, failed };
+
+struct BannerGeometry {
+    engine::Vec2 middle;
+    engine::Size size;
+    engine::Size screen, frame;  // in points, and in pixels
+};
+
+// The bridge to the device, both ways. Without a device a question answers false, 0 or "" and a command does nothing.
+class CommonFunction : public engine::Service<CommonFunction> {
+public:
+    using Text = const std::string&;
+
+    // Receivers run on whichever thread the device reports from, so they post to the main thread. Null drops.
+    using CommonCallback = void (*)(Text key, Text value);
+    using AdCallback = void (*)(AdEvent event);
+    using NetworkCallback = void (*)(bool reachable, Text address);
+    using DialogCallback = void (*)(const char* text);
+
+    void setCommonCallback(CommonCallback callback);
+    void setAdsInterstitialCallback(AdCallback callback);
+    void setAdsVideoCallback(AdCallback callback);
+    void setNetworkCallback(NetworkCallback callback);
+    void setDialogCallback(DialogCallback callback);
+
+    // The natives: the device calls these, from any thread.
+    static void onCommonCallback(Text key, Text value);
+    static void onAdsInterstitial(AdEvent event);
+    static void onAdsVideo(AdEvent event);
+    static void onNetworkConnection(bool reachable, Text address);
+    static void onClickYes(const char* text);
+
+    // The app and the machine
+    void setAppSession(bool active);
+    bool getAppSession();
+    std::string getPackageName();
+    std::string getPackageVersion();
+    std::string getOSVersion();
+    std::string getModelName();
+    int getMemorySize();  // megabytes
+    std::string getADID();
+    std::string getCountryCode();
+    std::string getCurrentLanguage();  // two letters; Chinese is "zh" or, where it is written simplified, "sh"
+    int64_t getCurrentTime();
+    bool isAppInstalled(Text app);
+    bool isTablet();
+    bool isChinaRelease();
+    std::string getSavedDataJsonString();
+    void openURL(Text address);
+    void backHome();
+
+    void initLoadingIndicator();
+    void showLoadingIndicator(Text message);
+    void hideLoadingIndicator();
+    void initNetworkTools();
+    void checkNetworkConnection(Text address);
+
+    // Notifications; without a device they count as permitted
+    bool checkNotificationPermission();
+    void grantNotificationPermission() {}  // no supported device has to be asked
+    bool registerNotification();
+    void unregisterNotification();
+    void scheduleNotification(Text key, Text message, int delaySeconds, int badge, bool repeats, int intervalSeconds);
+    bool isNotificationScheduled(Text key);
+    std::string getScheduledNotifications();
+    void cancelNotification(Text key);
+    void cancelAllNotifications();
+
+    // Sharing; the outcome comes on the common callback as "GameShare"
+    void initGameShare();
+    void setGameShareInfo(Text text, Text page, Text hashtag, Text imageFile);
+    void showGameShare();
+    void showGameShareMail(Text address, Text subject, Text body);
+    void showFB(Text page);
+    void showTwitterWithSearch(Text hashtag);
+    void showWeiboWithSearch(Text hashtag);
+
+    // Consent and dialogs; the answers come as "UserConsent", under the alert's key, and on the dialog callback
+    bool checkAppTrackingPermission() { return true; }
+    void grantAppTrackingPermission(const std::function<void(bool)>& done) { done(true); }
+    void initUserConsent();
+    void setUserConsent(bool consent);
+    void showUserConsentDialog(Text title, Text message, Text yes, Text no);
+    void showAlert(Text key, Text title, Text message, Text cancel, Text ok, Text link);
+    void showNameDialog(Text title, Text message, Text ok, Text cancel, Text note);
+
+    // Store review and attribution
+    void configurePlugins(Text configuration);
+    void initReview();
+    void showReview(bool force);
+    void startAttribution();  // stays off without a developer key in the settings
+    void notifyAttributionBackground();
+    void trackAttributionEvent(Text name, Text parametersJson);
+    static void onDeepLink(bool found, Text mediaSource, Text campaign);
+    void setDeepLinkSource(Text mediaSource);
+    void setDeepLinkCampaign(Text campaign);
+
+    // Ad networks
+    void initAnyThink(Text appId, Text appKey);
+    void createAnyThinkBanner(int id, Text placement, const BannerGeometry& geometry, bool flag);
+    void showAnyThinkBanner(int id);
+    void hideAnyThinkBanner(int id);
+    void createAnyThinkInterstitial(Text placement, bool flag);
+    bool isAnyThinkInterstitialReady(Text placement);
+    void showAnyThinkInterstitial(Text placement, bool flag);
+    void createAnyThinkVideo(Text placement);
+    bool isAnyThinkVideoReady();
+    void showAnyThinkVideo();
+    void initAdGeneration();
+    void createAdGenerationBanner(int id, Text unitId, const BannerGeometry& geometry, bool flag);
+    void showAdGenerationBanner(int id);
+    void hideAdGenerationBanner(int id);
+
+private:
+    template <class Callback, class... Arguments>
+    static void forward(std::atomic<Callback> CommonFunction::*receiver, const Arguments&... arguments);
+
+    std::atomic<CommonCallback> common_ = nullptr;
+    std::atomic<AdCallback> interstitial_ = nullptr, video_ = nullptr;
+    std::atomic<NetworkCallback> network_ = nullptr;
+    std::atomic<DialogCallback> dialog_ = nullptr;
+};
