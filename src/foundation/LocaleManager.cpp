@@ -3,6 +3,7 @@
 #include "engine/core/Format.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "engine/text/Fonts.h"
 #include "foundation/DataManager.h"
 #include "platform/CommonFunction.h"
 
@@ -32,6 +33,8 @@ void LocaleManager::loadDocument() {
     const Files& files = Files::get();
     const std::string file = stringsFileOf(files.exists(stringsFileOf(language)) ? language : Language::japanese);
     document_ = parseJson(files.read(file)).value_or(Value());
+    Fonts::get().setLanguage(infoOf(language).code);
+    CommonFunction::get().gameLanguage = infoOf(language).code;
     members_.clear();
     for (const auto& [key, value] : document_.members()) members_.emplace(key, &value);
 }

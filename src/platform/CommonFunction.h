@@ -21,6 +21,9 @@ class CommonFunction : public engine::Service<CommonFunction> {
 public:
     using Text = const std::string&;
 
+    // The device says its own words in the language of the game: "ja", "en", "zh" or "sh".
+    std::string gameLanguage = "en";
+
     // Receivers run on whichever thread the device reports from, so they post to the main thread. Null drops.
     using CommonCallback = void (*)(Text key, Text value);
     using AdCallback = void (*)(AdEvent event);

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "platform/Device.h"
+#include "platform/DeviceFacts.h"
+
+// What every device does without leaving the game: it tells its facts, exports the store and draws its dialogs.
+class BasicDevice : public Device {
+public:
+    engine::Value call(const DeviceCall& call) override;
+
+    DeviceFacts facts;
+
+private:
+    bool inSession_ = false;
+};

@@ -1,0 +1,146 @@
+#include "platform/LocalGameServices.h"
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+#include "engine/files/Files.h"
+#include "engine/files/Json.h"
+
+using namespace engine;
+using Listener = GameServicesListener;
+
+namespace {
+
+constexpr auto scoresFile = "player/scores.json";
+constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/steps.json";
+constexpr auto recordEnding = ".json";
+constexpr int refusedCode = 1;
+
+std::optional<std::string> readFile(const std::filesystem::path& path) {
+    const std::ifstream file(path, std::ios::binary);
+    if (!file) return {};
+    std::ostringstream bytes;
+    bytes << file.rdbuf();
+    return bytes.str();
+}
+
+}  // namespace
+
+LocalGameServices::LocalGameServices(std::string folder) : folder_(std::move(folder)) {
+    if (!folder_.ends_with('/')) folder_ += '/';
+}
+
+void LocalGameServices::start(Listener& listener) {
+    listener_ = &listener;
+    signIn();
+}
+
+void LocalGameServices::stop() {
+    listener_ = nullptr;
+    signedIn_ = false;
+}
+
+void LocalGameServices::answer(Answer answer) {
+    if (listener_) answer(*listener_);
+}
+
+std::string LocalGameServices::refusal() const { return signedIn_ ? "" : "Not signed in."; }
+
+bool LocalGameServices::refuse(void (Listener::*error)(Text, int, Text), Text subject) {
+    const std::string reason = refusal();
+    if (!reason.empty()) answer([=](Listener& to) { (to.*error)(subject, refusedCode, reason); });
+    return !reason.empty();
+}
+
+void LocalGameServices::setSignedIn(bool signedIn) {
+    signedIn_ = signedIn;
+    answer([=](Listener& to) { to.onConnectionStatusChanged(signedIn ? statusSignedIn : statusSignedOut); });
+}
+
+std::string LocalGameServices::accountField(Text field) const {
+    if (!signedIn_) return "";
+    return field == "id" ? "local" : field == "name" ? "Player" : "";
+}
+
+LocalGameServices::Numbers LocalGameServices::loadNumbers(Text file) const {
+    const Value root = parseJson(readFile(folder_ + file).value_or("")).value_or(Value());
+    Numbers numbers;
+    for (const auto& [name, value] : root.members()) numbers[name] = value.integer().value_or(0);
+    return numbers;
+}
+
+void LocalGameServices::saveNumbers(Text file, const Numbers& numbers) const {
+    writeFile(folder_ + file, toJson(Value::Members(numbers.begin(), numbers.end())));
+}
+
+void LocalGameServices::submitScore(Text leaderboard, int64_t score) {
+    if (!refusal().empty()) return;
+    Numbers scores = loadNumbers(scoresFile);
+    const bool best = score > scores[leaderboard];
+    if (best) {
+        scores[leaderboard] = score;
+        saveNumbers(scoresFile, scores);
+    }
+    answer([=](Listener& to) { to.onScoreSubmitted(leaderboard, score, {best, best, best}); });
+}
+
+void LocalGameServices::getMyScore(Text leaderboard, int timeSpan, int collectionType) {
+    if (refuse(&Listener::onMyScoreError, leaderboard)) return;
+    const int64_t score = loadNumbers(scoresFile)[leaderboard];
+    answer([=](Listener& to) { to.onMyScore(leaderboard, timeSpan, collectionType, score); });
+}
+
+void LocalGameServices::getPlayerCenteredScores(Text leaderboard, int, int, int) {
+    if (refuse(&Listener::onPlayerCenteredScoresError, leaderboard)) return;
+    const Value onlyPlayer = Value::Members{{"rank", 1}, {"score", loadNumbers(scoresFile)[leaderboard]}};
+    const std::string json = toJson(Value::List{onlyPlayer});
+    answer([=](Listener& to) { to.onPlayerCenteredScores(leaderboard, json); });
+}
+
+void LocalGameServices::showLeaderboard(Text leaderboard) {}
+
+void LocalGameServices::unlockAchievement(Text achievement) {
+    if (refuse(&Listener::onAchievementUnlockError, achievement)) return;
+    Numbers unlocked = loadNumbers(unlockedFile);
+    const bool isNew = unlocked.emplace(achievement, 1).second;
+    saveNumbers(unlockedFile, unlocked);
+    answer([=](Listener& to) { to.onAchievementUnlocked(achievement, isNew); });
+}
+
+void LocalGameServices::incrementAchievement(Text achievement, double steps) {
+    if (refuse(&Listener::onIncrementalAchievementStepError, achievement)) return;
+    Numbers taken = loadNumbers(stepsFile);
+    const int64_t reached = taken[achievement] += int64_t(steps);
+    saveNumbers(stepsFile, taken);
+    answer([=](Listener& to) { to.onIncrementalAchievementStep(achievement, double(reached)); });
+}
+
+void LocalGameServices::showAchievements() {}
+
+void LocalGameServices::saveGameData(Text name, Text bytes) {
+    std::string error = refusal();
+    const std::string path = folder_ + name + recordEnding;
+    if (error.empty() && !writeFile(path, bytes)) error = "Cannot write " + path;
+    answer([=](Listener& to) { to.onSaveGameData(error.empty(), error); });
+}
+
+void LocalGameServices::loadAllGameData() {
+    std::string error = refusal();
+    std::vector<Listener::SavedGame> games;
+    std::error_code noFolder;  // then nothing has been saved yet
+    for (const auto& entry : std::filesystem::directory_iterator(folder_, noFolder)) {
+        if (!error.empty() || entry.path().extension() != recordEnding) continue;
+        const std::optional<std::string> bytes = readFile(entry.path());
+        if (bytes)
+            games.push_back({entry.path().stem(), *bytes});
+        else
+            error = "Cannot read " + entry.path().string();
+    }
+    answer([=](Listener& to) {
+        for (const auto& game : games) {
+            if (error.empty()) to.onLoadGameData(&game, "");
+        }
+        to.onLoadGameData(nullptr, error);
+    });
+}
