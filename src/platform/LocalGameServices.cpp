@@ -17,7 +17,7 @@ constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/st
 constexpr auto recordEnding = ".json";
 constexpr int refusedCode = 1;
 
-std::optional<std::string> readFile(const std::filesystem::path& path) {
+std::optional<std::string> bytesOf(const std::filesystem::path& path) {
     const std::ifstream file(path, std::ios::binary);
     if (!file) return {};
     std::ostringstream bytes;
@@ -64,7 +64,7 @@ std::string LocalGameServices::accountField(Text field) const {
 }
 
 LocalGameServices::Numbers LocalGameServices::loadNumbers(Text file) const {
-    const Value root = parseJson(readFile(folder_ + file).value_or("")).value_or(Value());
+    const Value root = parseJson(bytesOf(folder_ + file).value_or("")).value_or(Value());
     Numbers numbers;
     for (const auto& [name, value] : root.members()) numbers[name] = value.integer().value_or(0);
     return numbers;
@@ -131,7 +131,7 @@ void LocalGameServices::loadAllGameData() {
     std::error_code noFolder;  // then nothing has been saved yet
     for (const auto& entry : std::filesystem::directory_iterator(folder_, noFolder)) {
         if (!error.empty() || entry.path().extension() != recordEnding) continue;
-        const std::optional<std::string> bytes = readFile(entry.path());
+        const std::optional<std::string> bytes = bytesOf(entry.path());
         if (bytes)
             games.push_back({entry.path().stem(), *bytes});
         else
