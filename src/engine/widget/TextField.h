@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/input/Event.h"
+#include "engine/text/Label.h"
+#include "engine/widget/Widget.h"
+
+namespace engine {
+
+// One line that the player types, also through an input method. It draws its letters and its caret in `color`,
+// and no background. A tap gives it the keyboard.
+class TextField : public Widget {
+public:
+    TextField(Size size, std::string_view font, float fontSize);
+
+    int maxLength = 0;  // in code points; 0: any
+    std::function<void()> onChange, onEnter, onBack;
+
+    std::string text() const;
+    void setText(std::string_view text);
+
+    void focus();  // outside the scene: as soon as it enters
+    void blur();
+    bool focused() const;
+
+    Size size() const override { return size_; }
+    Description describe() const override { return {"", label_->text()}; }
+
+protected:
+    void draw(DrawList& list, const Transform& world) const override;
+    Take touchBegan(const Touch& touch) override;
+    void entered() override;
+    void left() override;
+
+private:
+    struct Typist;
+
+    void handle(const Event& event);
+    void pressed(Key key);
+    void edit(std::u32string letters);
+    void refresh();
+
+    const Size size_;
+    const Ref<Label> label_;
+    std::u32string letters_;
+    std::string composing_;
+    float typedWidth_ = 0;  // without what is being composed
+    bool focusOnEntry_ = false, caretOn_ = true;
+    Timer blink_;
+};
+
+}  // namespace engine
