@@ -1,0 +1,87 @@
+#include "pictures/Catalog.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/Strings.h"
+
+namespace art {
+namespace {
+
+constexpr std::string_view typeNames[] = {"shop", "facility", "ground", "nature", "property", "object"};
+constexpr std::string_view languageCodes[] = {"ja", "en", "sh", "zh"};
+constexpr int largestSide = 4096;
+
+std::vector<Language> languagesOf(const Row& row) {
+    if (!row.has("languages")) return {Language::Japanese};
+    std::vector<Language> languages;
+    for (const std::string& code : split(row["languages"], " ")) {
+        const auto found = std::ranges::find(languageCodes, code);
+        if (found == std::end(languageCodes)) row.fail("unknown language \"" + code + "\"");
+        languages.push_back(Language(found - languageCodes));
+    }
+    return languages;
+}
+
+std::vector<Filling> fillingsOf(const Row& row, const std::string& pattern) {
+    try {
+        return fillings(pattern);
+    } catch (const std::runtime_error& error) {
+        row.fail(error.what());
+    }
+}
+
+std::vector<std::string> bothSets(const std::string& sheet) {
+    if (!contains(sheet, "/HD/")) return {sheet};
+    return {sheet, replaced(sheet, "/HD/", "/SD/")};
+}
+
+}  // namespace
+
+Catalog::Catalog(const std::string& data)
+    : items_(readTable(data + "items.tsv")), frames_(readTable(data + "frames.tsv")), images_(readTable(data + "images.tsv")) {
+    for (const Row& item : items_) itemsByNumber_.insert({{item.number("type"), item.number("number")}, &item});
+    for (const Row& row : frames_) add(row, true);
+    for (const Row& row : images_) add(row, false);
+}
+
+void Catalog::add(const Row& row, bool isFrame) {
+    const std::vector<int> size = numbersIn(row["size"]);
+    if (size.size() != 2 || std::ranges::min(size) < 1 || std::ranges::max(size) > largestSide)
+        row.fail("the size must be WIDTHxHEIGHT, each from 1 to " + std::to_string(largestSide));
+    const std::vector<const Row*> items = itemsOf(row);
+    const std::string sheet = isFrame ? replaced(row["sheet"], "{g}", "HD/") : "";
+    for (const Filling& filling : fillingsOf(row, row["name"] + "\t" + sheet)) {
+        const std::vector<std::string> cells = split(filling.text, "\t");
+        for (const Language language : languagesOf(row)) {
+            const std::string folder = language == Language::Japanese ? "" : std::string(languageCodes[int(language)]) + "/";
+            pictures_.push_back({cells[0].substr(0, cells[0].rfind('.')), size[0], size[1], language, &row, filling, items,
+                                 folder + cells[0], isFrame ? bothSets(cells[1]) : std::vector<std::string>()});
+        }
+    }
+}
+
+std::vector<const Row*> Catalog::itemsOf(const Row& row) const {
+    const std::string& what = row["what"];
+    const size_t blank = what.find(' '), end = what.find_first_not_of("0123456789-, ", blank);
+    const auto type = std::ranges::find(typeNames, what.substr(0, blank));
+    if (type == std::end(typeNames) || end == what.npos || what[end] != ':') return {};
+    std::vector<const Row*> items;
+    for (const std::string& span : split(what.substr(blank, end - blank), ",")) {
+        const std::vector<int> ends = numbersIn(span);
+        if (ends.empty()) continue;
+        const int typeNumber = int(type - typeNames);
+        const auto last = itemsByNumber_.upper_bound({typeNumber, std::ranges::max(ends)});
+        for (auto item = itemsByNumber_.lower_bound({typeNumber, ends.front()}); item != last; ++item) items.push_back(item->second);
+    }
+    return items;
+}
+
+std::map<std::string, std::vector<const Picture*>> Catalog::sheets() const {
+    std::map<std::string, std::vector<const Picture*>> sheets;
+    for (const Picture& picture : pictures_)
+        if (!picture.sheets.empty()) sheets[picture.sheets.front()].push_back(&picture);
+    return sheets;
+}
+
+}  // namespace art

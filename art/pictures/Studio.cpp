@@ -1,0 +1,130 @@
+#include "pictures/Studio.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <utility>
+
+#include "core/Files.h"
+#include "core/Strings.h"
+#include "engine/picture/SheetWriter.h"
+#include "kit/Canvas.h"
+#include "kit/Subject.h"
+
+namespace art {
+namespace {
+
+constexpr int jpegQuality = 92;
+constexpr double pixelsPerMillisecond = 10'000;
+
+// The tile at the foot of a frame: what a touch on flat ground hits.
+engine::Mesh diamondOf(const Pixels& frame) {
+    const float w = frame.width, h = w * 180 / 380;
+    return {{{w / 2, 0}, {w, h / 2}, {w / 2, h}, {0, h / 2}}, {0, 1, 2, 0, 2, 3}};
+}
+
+void addFrame(engine::SheetWriter& sheet, const Picture& frame, const Pixels& pixels) {
+    const std::string& form = (*frame.row)["form"];
+    sheet.add(frame.path, pixels, {form == "diamond" ? diamondOf(pixels) : engine::Mesh(), form != "whole"});
+}
+
+// Stands in until every picture has its painter.
+void paintPlaceholder(Canvas& c, const Picture& picture) {
+    const double w = c.width(), h = c.height();
+    c.setOutline(0);
+    if (picture.sheets.size() == 2 || !picture.items.empty()) {
+        const double size = std::min({w, h, 200.}) * .6;
+        const std::string_view emoji = emojiFor(picture.what());
+        c.emojiOn(emoji.empty() ? "📦" : emoji, {w / 2, h - size * .4}, size, {.outline = 2});
+        return;
+    }
+    c.rect(1, 1, w - 2, h - 2, 10).fill(color::cream).stroke(color::wood, 2);
+    c.text(picture.name, c.middle(), {.size = std::min(16., h * .6), .color = color::wood, .maxWidth = w * .9});
+}
+
+}  // namespace
+
+Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups) : catalog_(data) {
+    for (const PainterGroup& group : groups) {
+        std::string inputs;
+        for (const std::string& table : group.tables) inputs += std::to_string(hashOf(readFile(data + table)));
+        for (const std::string& folder : group.borrows) inputs += sourceHash(folder);
+        for (const char* shared : {"kit", "pictures", "picture"}) inputs += sourceHash(shared);
+        groups_[group.name] = {group.make(data), inputs};
+    }
+    for (const Picture& picture : catalog_.pictures())
+        if (!groups_.contains((*picture.row)["painter"])) picture.row->fail("there is no such painter");
+}
+
+Studio::~Studio() {
+    for (const auto& [group, names] : unpainted_) {
+        std::printf("art: %zu of these pictures of %s are placeholders:", names.size(), group.c_str());
+        for (size_t i = 0; i < std::min<size_t>(names.size(), 12); ++i) std::printf(" %s", names[i].c_str());
+        std::puts("");
+    }
+}
+
+Pixels Studio::paint(const Picture& picture) {
+    const std::string& group = (*picture.row)["painter"];
+    try {
+        Canvas canvas(picture.width, picture.height, fonts_);
+        if (groups_.at(group).painter(canvas, picture)) return canvas.finish();
+    } catch (const std::exception& error) {
+        picture.row->fail(picture.path + ": " + error.what());
+    }
+    Canvas canvas(picture.width, picture.height, fonts_);
+    paintPlaceholder(canvas, picture);
+    const std::lock_guard lock(mutex_);
+    unpainted_[group].push_back(picture.name);
+    return canvas.finish();
+}
+
+void Studio::addJobs(Jobs& jobs) {
+    for (const auto& [path, frames] : catalog_.sheets()) {
+        Job& job = jobs.emplace_back(jobFor(frames));
+        job.files = frames.front()->sheets;
+        job.make = [this, frames = frames](const std::string& artworks) { writeSheets(frames, artworks); };
+    }
+    for (const Picture& image : catalog_.pictures()) {
+        if (!image.sheets.empty()) continue;
+        Job& job = jobs.emplace_back(jobFor({&image}));
+        job.files = {image.path};
+        job.make = [this, &image](const std::string& artworks) { writeImage(image, artworks); };
+    }
+}
+
+Job Studio::jobFor(const std::vector<const Picture*>& pictures) const {
+    Job job;
+    const Row* lastRow = nullptr;
+    for (const Picture* picture : pictures) {
+        job.cost += 2 + picture->width * picture->height / pixelsPerMillisecond;
+        if (std::exchange(lastRow, picture->row) == picture->row) continue;
+        job.inputs += lastRow->text();
+        for (const Row* item : picture->items) job.inputs += item->text();
+        const std::string& group = (*lastRow)["painter"];
+        if (std::ranges::count(job.groups, group)) continue;
+        job.groups.push_back(group);
+        job.inputs += groups_.at(group).inputs;
+    }
+    return job;
+}
+
+void Studio::writeSheets(const std::vector<const Picture*>& frames, const std::string& artworks) {
+    const std::vector<std::string>& paths = frames.front()->sheets;
+    std::vector<engine::SheetWriter> sheets(paths.size());
+    for (const Picture* frame : frames) {
+        const Pixels pixels = paint(*frame);
+        addFrame(sheets[0], *frame, pixels);
+        if (sheets.size() > 1) addFrame(sheets[1], *frame, shrunk(pixels, sdLength(pixels.width), sdLength(pixels.height)));
+    }
+    for (size_t i = 0; i < paths.size(); ++i)
+        if (!sheets[i].write(artworks + paths[i])) throw std::runtime_error("cannot write " + paths[i]);
+}
+
+void Studio::writeImage(const Picture& image, const std::string& artworks) {
+    const Pixels pixels = paint(image);
+    const std::string path = artworks + image.path;
+    if (!(path.ends_with(".png") ? writePng(path, pixels) : writeJpeg(path, pixels, jpegQuality)))
+        throw std::runtime_error("cannot write " + path);
+}
+
+}  // namespace art

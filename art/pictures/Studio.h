@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+
+#include "core/Job.h"
+#include "pictures/Catalog.h"
+
+namespace art {
+
+// Who paints the lines that bear its name in the column `painter`.
+struct PainterGroup {
+    std::string name;  // of its folder
+    Painter (*make)(const std::string& data);
+    // What its pictures depend on beyond their own lines and items: files of data/, other folders of art/.
+    std::vector<std::string> tables, borrows;
+};
+
+// Hands each picture to its painter and turns the results into sheets and image files.
+class Studio {
+public:
+    Studio(const std::string& data, const std::vector<PainterGroup>& groups);
+    ~Studio();
+
+    const Catalog& catalog() const { return catalog_; }
+    Fonts& fonts() { return fonts_; }
+    engine::Pixels paint(const Picture& picture);
+    // One job for each sheet and each loose image. They need the studio to outlive them.
+    void addJobs(Jobs& jobs);
+
+private:
+    struct Group {
+        Painter painter;
+        std::string inputs;
+    };
+
+    Job jobFor(const std::vector<const Picture*>& pictures) const;
+    void writeSheets(const std::vector<const Picture*>& frames, const std::string& artworks);
+    void writeImage(const Picture& image, const std::string& artworks);
+
+    Catalog catalog_;
+    Fonts fonts_;
+    std::map<std::string, Group> groups_;
+    std::mutex mutex_;
+    std::map<std::string, std::vector<std::string>> unpainted_;
+};
+
+}  // namespace art
