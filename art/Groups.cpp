@@ -1,9 +1,30 @@
 #include "Groups.h"
 
+#include "buildings/BuildingPainter.h"
+#include "figures/FigurePainter.h"
+#include "land/LandPainter.h"
+#include "things/ThingPainter.h"
+#include "ui/UiPainter.h"
+
 namespace art {
 
-Jobs planJobs(const std::string& data) {
+std::vector<PainterGroup> painterGroups() {
+    return {
+        {"land", makeLandPainter},
+
+        {"buildings", makeBuildingPainter, {"items.tsv"}},
+
+        {"things", makeThingPainter},
+
+        {"figures", makeFigurePainter, {"kinds.tsv"}},
+
+        {"ui", makeUiPainter},
+    };
+}
+
+Jobs planJobs(const std::string& data, Studio& studio) {
     Jobs jobs;
+    studio.addJobs(jobs);
     return jobs;
 }
 

@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
@@ -6,12 +8,16 @@
 #include "Groups.h"
 #include "core/Runner.h"
 #include "core/Strings.h"
+#include "pictures/Contact.h"
 
 using namespace art;
 
 namespace {
 
-constexpr const char* usage = "usage: art [--out FOLDER] [--data FOLDER] [--jobs N] [--only SUBSTRING] [GROUP...]";
+constexpr const char* usage =
+    "usage: art [GROUP...] [--only SUBSTRING]     make what is out of date\n"
+    "       art contact PAINTER [PATTERN] [--scale 0.5] [--first]\n"
+    "       with any of these: --out FOLDER, --data FOLDER, --jobs N";
 
 struct Options {
     std::string assets = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "assets";
@@ -19,6 +25,7 @@ struct Options {
     std::string only;
     int threads = std::max(1, int(std::thread::hardware_concurrency()));
     std::vector<std::string> words;
+    ContactOptions contact;
 };
 
 Options readOptions(int count, char** arguments) {
@@ -36,6 +43,10 @@ Options readOptions(int count, char** arguments) {
             options.only = arguments[++i];
         else if (word == "--jobs" && valueFollows)
             options.threads = std::max(1, std::atoi(arguments[++i]));
+        else if (word == "--scale" && valueFollows)
+            options.contact.scale = std::max(.01, std::atof(arguments[++i]));
+        else if (word == "--first")
+            options.contact.firstOnly = true;
         else
             throw std::runtime_error(usage);
     }
@@ -48,19 +59,39 @@ bool isChosen(const Job& job, const Options& options) {
     return (inGroup || options.words.empty()) && std::ranges::any_of(job.files, matches);
 }
 
-void make(const Options& options) {
+void make(Studio& studio, const Options& options) {
     for (const std::string& group : options.words)
         if (sourceHash(group).empty()) throw std::runtime_error("there is no group \"" + group + "\"\n" + usage);
-    Jobs jobs = planJobs(options.data);
+    Jobs jobs = planJobs(options.data, studio);
     std::erase_if(jobs, [&](const Job& job) { return !isChosen(job, options); });
     runStaleJobs(jobs, options.assets, options.threads);
+}
+
+void showContactSheets(Studio& studio, const Options& options) {
+    if (options.words.size() < 2) throw std::runtime_error(usage);
+    ContactOptions contact = options.contact;
+    contact.group = options.words[1];
+    contact.pattern = options.words.size() > 2 ? options.words[2] : "";
+    contact.folder = std::filesystem::absolute(options.assets + "/../contact").lexically_normal();
+    contact.threads = options.threads;
+    writeContactSheets(studio, contact);
+}
+
+void run(const Options& options) {
+    Studio studio(options.data, painterGroups());
+    const std::string command = options.words.empty() ? "" : options.words.front();
+    if (command == "contact") return showContactSheets(studio, options);
+    make(studio, options);
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
+    // Thousands of canvases come and go: keep their memory instead of asking the system for fresh pages each time.
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
     try {
-        make(readOptions(count, arguments));
+        run(readOptions(count, arguments));
     } catch (const std::exception& error) {
         std::fprintf(stderr, "art: %s\n", error.what());
         return 1;

@@ -14,7 +14,8 @@ constexpr Color untinted = 0xFFFFFF;
 
 cairo_surface_t* surfaceOver(const Pixels& pixels) {
     auto* bytes = reinterpret_cast<unsigned char*>(const_cast<uint32_t*>(pixels.data.data()));
-    return cairo_image_surface_create_for_data(bytes, CAIRO_FORMAT_ARGB32, pixels.width, pixels.height, pixels.width * 4);
+    return cairo_image_surface_create_for_data(bytes, CAIRO_FORMAT_ARGB32, pixels.width, pixels.height,
+                                               pixels.width * 4);
 }
 
 void paintPixels(cairo_t* cairo, const Pixels& pixels, Point corner, double opacity = 1) {
@@ -49,7 +50,11 @@ struct Canvas::Layer {
 };
 
 Canvas::Canvas(int width, int height, Fonts& fonts)
-    : width_(width), height_(height), fonts_(fonts), main_(std::make_unique<Layer>(width, height)), current_(main_.get()) {}
+    : width_(width),
+      height_(height),
+      fonts_(fonts),
+      main_(std::make_unique<Layer>(width, height)),
+      current_(main_.get()) {}
 
 Canvas::~Canvas() = default;
 
@@ -83,7 +88,8 @@ void Canvas::picture(const Pixels& picture, Point centre, double scale) {
 void Canvas::glow(Point centre, double radius, Color color, double strength) {
     const auto halo = [&] {
         circle(centre, radius)
-            .radial(centre, radius, {{0, color.faded(strength)}, {.45, color.faded(strength * .35)}, {1, color.faded(0)}});
+            .radial(centre, radius,
+                    {{0, color.faded(strength)}, {.45, color.faded(strength * .35)}, {1, color.faded(0)}});
     };
     above([&] { lit(halo); });
 }

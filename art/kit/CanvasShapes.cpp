@@ -20,7 +20,8 @@ Shape spline(Canvas& canvas, const Points& points, bool closed) {
     const auto at = [&](int i) { return points[closed ? (i + count) % count : std::clamp(i, 0, count - 1)]; };
     Shape shape = canvas.path(points[0]);
     for (int i = 0; i < (closed ? count : count - 1); ++i)
-        shape.curveTo(at(i) + (at(i + 1) - at(i - 1)) * (1. / 6), at(i + 1) - (at(i + 2) - at(i)) * (1. / 6), at(i + 1));
+        shape.curveTo(at(i) + (at(i + 1) - at(i - 1)) * (1. / 6), at(i + 1) - (at(i + 2) - at(i)) * (1. / 6),
+                      at(i + 1));
     return shape;
 }
 
@@ -71,7 +72,8 @@ Shape Canvas::arch(double x, double y, double width, double height) {
 
 Shape Canvas::star(Point centre, double radius, int tips, double waist) {
     Points corners;
-    for (int i = 0; i < 2 * tips; ++i) corners.push_back(centre + polar(i % 2 ? radius * waist : radius, i * pi / tips - pi / 2));
+    for (int i = 0; i < 2 * tips; ++i)
+        corners.push_back(centre + polar(i % 2 ? radius * waist : radius, i * pi / tips - pi / 2));
     return polygon(corners);
 }
 
@@ -96,7 +98,8 @@ Shape Canvas::puff(Point centre, double radiusX, double radiusY, int bumps, doub
         return centre + Point{unit.x * radiusX, unit.y * radiusY};
     };
     Shape shape = path(at(0, 1 - depth));
-    for (int i = 0; i < bumps; ++i) shape.curveTo(at(i + .1, 1 + depth * .7), at(i + .9, 1 + depth * .7), at(i + 1, 1 - depth));
+    for (int i = 0; i < bumps; ++i)
+        shape.curveTo(at(i + .1, 1 + depth * .7), at(i + .9, 1 + depth * .7), at(i + 1, 1 - depth));
     return shape.close();
 }
 

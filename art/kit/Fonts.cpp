@@ -47,11 +47,14 @@ struct Tracer {
 
     void trace(FT_Outline& outline) {
         using V = const FT_Vector*;
-        const FT_Outline_Funcs steps = {
-            [](V to, void* t) { return of(t).contours.push_back({of(t).at(to)}), 0; },
-            [](V to, void* t) { return of(t).contours.back().push_back(of(t).at(to)), 0; },
-            [](V a, V to, void* t) { return of(t).curve({of(t).at(a), of(t).at(to)}); },
-            [](V a, V b, V to, void* t) { return of(t).curve({of(t).at(a), of(t).at(b), of(t).at(to)}); }};
+        const FT_Outline_Funcs steps = {[](V to, void* t) { return of(t).contours.push_back({of(t).at(to)}), 0; },
+                                        [](V to, void* t) { return of(t).contours.back().push_back(of(t).at(to)), 0; },
+                                        [](V a, V to, void* t) {
+                                            return of(t).curve({of(t).at(a), of(t).at(to)});
+                                        },
+                                        [](V a, V b, V to, void* t) {
+                                            return of(t).curve({of(t).at(a), of(t).at(b), of(t).at(to)});
+                                        }};
         FT_Outline_Decompose(&outline, &steps, this);
     }
 };

@@ -25,7 +25,9 @@ Iso Iso::onTiles(Canvas& canvas, bool turned, int tilesX, int tilesY) {
     return {canvas, {canvas.width() / 2., canvas.height() - (tilesX + tilesY) * tileSide * isoSlope / 2}, turned};
 }
 
-Point Iso::step(Spot spot) const { return {turned_ ? spot.y - spot.x : spot.x - spot.y, (spot.x + spot.y) * isoSlope - spot.z}; }
+Point Iso::step(Spot spot) const {
+    return {turned_ ? spot.y - spot.x : spot.x - spot.y, (spot.x + spot.y) * isoSlope - spot.z};
+}
 
 Point Iso::at(Spot spot) const { return origin_ + step(spot); }
 
@@ -101,7 +103,9 @@ void Iso::onPlane(Spot origin, Spot xStep, Spot yStep, const Drawing& drawing) c
     canvas.mapped(at(origin), step(xStep), step(yStep), drawing);
 }
 
-void Iso::upright(Spot foot, const Drawing& drawing) const { canvas.mapped(at(foot), {turned_ ? -1 : 1, 0}, {0, 1}, drawing); }
+void Iso::upright(Spot foot, const Drawing& drawing) const {
+    canvas.mapped(at(foot), {turned_ ? -1 : 1, 0}, {0, 1}, drawing);
+}
 
 void Iso::shadow(const Box& box) const {
     const double length = std::min(box.size().z * .2, 22.);

@@ -4,8 +4,8 @@
 
 namespace art {
 
-inline constexpr double tileSide = 190;         // along x or y; on the screen a tile is 380 x 180
-inline constexpr double isoSlope = 90. / 190;   // of an edge on the screen
+inline constexpr double tileSide = 190;        // along x or y; on the screen a tile is 380 x 180
+inline constexpr double isoSlope = 90. / 190;  // of an edge on the screen
 
 // x runs to the lower right, y to the lower left, z up; one unit is one pixel sideways or upwards.
 struct Spot {
@@ -64,7 +64,9 @@ public:
 
     void box(const Box& box, Color color) const { this->box(box, color, color); }
     void box(const Box& box, Color walls, Color top) const;
-    void cylinder(Spot foot, double radius, double height, Color color) const { taper(foot, radius, radius, height, color); }
+    void cylinder(Spot foot, double radius, double height, Color color) const {
+        taper(foot, radius, radius, height, color);
+    }
     void cone(Spot foot, double radius, double height, Color color) const { taper(foot, radius, 0, height, color); }
     void taper(Spot foot, double radius, double topRadius, double height, Color color) const;
     // The outline of such a body, to fill or clip by.

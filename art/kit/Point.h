@@ -15,8 +15,7 @@ struct Point {
     constexpr Point() = default;
     // Drawings mix ints and doubles; braces would refuse them as narrowing.
     template <class X, class Y>
-        requires(std::is_arithmetic_v<X> && std::is_arithmetic_v<Y>)
-    constexpr Point(X x, Y y) : x(x), y(y) {}
+    requires(std::is_arithmetic_v<X>&& std::is_arithmetic_v<Y>) constexpr Point(X x, Y y) : x(x), y(y) {}
 
     constexpr Point operator+(Point o) const { return {x + o.x, y + o.y}; }
     constexpr Point operator-(Point o) const { return {x - o.x, y - o.y}; }

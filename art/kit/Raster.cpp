@@ -45,7 +45,8 @@ Bounds drawnBounds(const Pixels& picture) {
         int left = 0, right = picture.width;
         while (left < right && !row[left]) ++left;
         while (left < right && !row[right - 1]) --right;
-        if (left < right) bounds = {std::min(bounds.left, left), std::min(bounds.top, y), std::max(bounds.right, right), y + 1};
+        if (left < right)
+            bounds = {std::min(bounds.left, left), std::min(bounds.top, y), std::max(bounds.right, right), y + 1};
     }
     return bounds;
 }
@@ -75,7 +76,8 @@ void addOutline(Pixels& picture, double width, Color color) {
     if (drawn.right == 0) return;
     const int reach = int(std::ceil(width)) + 1, side = 2 * reach + 1;
     std::vector<int> brush;
-    for (int i = 0; i < side * side; ++i) brush.push_back(255 * (width - std::hypot(i % side - reach, i / side - reach)));
+    for (int i = 0; i < side * side; ++i)
+        brush.push_back(255 * (width - std::hypot(i % side - reach, i / side - reach)));
 
     const int left = drawn.left - reach, top = drawn.top - reach, pitch = drawn.right + reach - left;
     std::vector<uint8_t> cover(size_t(pitch) * (drawn.bottom + reach - top));

@@ -39,7 +39,9 @@ std::vector<std::string> bothSets(const std::string& sheet) {
 }  // namespace
 
 Catalog::Catalog(const std::string& data)
-    : items_(readTable(data + "items.tsv")), frames_(readTable(data + "frames.tsv")), images_(readTable(data + "images.tsv")) {
+    : items_(readTable(data + "items.tsv")),
+      frames_(readTable(data + "frames.tsv")),
+      images_(readTable(data + "images.tsv")) {
     for (const Row& item : items_) itemsByNumber_.insert({{item.number("type"), item.number("number")}, &item});
     for (const Row& row : frames_) add(row, true);
     for (const Row& row : images_) add(row, false);
@@ -54,9 +56,10 @@ void Catalog::add(const Row& row, bool isFrame) {
     for (const Filling& filling : fillingsOf(row, row["name"] + "\t" + sheet)) {
         const std::vector<std::string> cells = split(filling.text, "\t");
         for (const Language language : languagesOf(row)) {
-            const std::string folder = language == Language::Japanese ? "" : std::string(languageCodes[int(language)]) + "/";
-            pictures_.push_back({cells[0].substr(0, cells[0].rfind('.')), size[0], size[1], language, &row, filling, items,
-                                 folder + cells[0], isFrame ? bothSets(cells[1]) : std::vector<std::string>()});
+            const std::string folder =
+                language == Language::Japanese ? "" : std::string(languageCodes[int(language)]) + "/";
+            pictures_.push_back({cells[0].substr(0, cells[0].rfind('.')), size[0], size[1], language, &row, filling,
+                                 items, folder + cells[0], isFrame ? bothSets(cells[1]) : std::vector<std::string>()});
         }
     }
 }
@@ -72,7 +75,8 @@ std::vector<const Row*> Catalog::itemsOf(const Row& row) const {
         if (ends.empty()) continue;
         const int typeNumber = int(type - typeNames);
         const auto last = itemsByNumber_.upper_bound({typeNumber, std::ranges::max(ends)});
-        for (auto item = itemsByNumber_.lower_bound({typeNumber, ends.front()}); item != last; ++item) items.push_back(item->second);
+        for (auto item = itemsByNumber_.lower_bound({typeNumber, ends.front()}); item != last; ++item)
+            items.push_back(item->second);
     }
     return items;
 }

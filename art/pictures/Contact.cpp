@@ -29,7 +29,8 @@ std::vector<Cell> chosenCells(const Catalog& catalog, const ContactOptions& opti
     for (const Picture& picture : catalog.pictures()) {
         if (options.group != "all" && (*picture.row)["painter"] != options.group) continue;
         if (options.firstOnly && !cells.empty() && cells.back().picture->row == picture.row) continue;
-        if (std::regex_search(picture.path, pattern) || std::regex_search(picture.what(), pattern)) cells.push_back({&picture});
+        if (std::regex_search(picture.path, pattern) || std::regex_search(picture.what(), pattern))
+            cells.push_back({&picture});
     }
     return cells;
 }
@@ -80,7 +81,8 @@ void writeContactSheets(Studio& studio, const ContactOptions& options) {
     std::vector<Cell> cells = chosenCells(studio.catalog(), options);
     if (cells.empty()) throw std::runtime_error("no picture matches");
     const std::clock_t start = std::clock();
-    inParallel(cells.size(), options.threads, [&](size_t i) { cells[i].pixels = fitted(studio.paint(*cells[i].picture), options.scale); });
+    inParallel(cells.size(), options.threads,
+               [&](size_t i) { cells[i].pixels = fitted(studio.paint(*cells[i].picture), options.scale); });
     std::printf("art: %zu pictures, %.1f ms of processor time each\n", cells.size(),
                 1000. * (std::clock() - start) / CLOCKS_PER_SEC / cells.size());
 

@@ -114,7 +114,8 @@ void Studio::writeSheets(const std::vector<const Picture*>& frames, const std::s
     for (const Picture* frame : frames) {
         const Pixels pixels = paint(*frame);
         addFrame(sheets[0], *frame, pixels);
-        if (sheets.size() > 1) addFrame(sheets[1], *frame, shrunk(pixels, sdLength(pixels.width), sdLength(pixels.height)));
+        if (sheets.size() > 1)
+            addFrame(sheets[1], *frame, shrunk(pixels, sdLength(pixels.width), sdLength(pixels.height)));
     }
     for (size_t i = 0; i < paths.size(); ++i)
         if (!sheets[i].write(artworks + paths[i])) throw std::runtime_error("cannot write " + paths[i]);
