@@ -5,21 +5,11 @@
 
 #include "engine/core/Color.h"
 #include "engine/core/Geometry.h"
+#include "engine/draw/Shade.h"
 #include "engine/scene/View.h"
 #include "engine/sprite/Frame.h"
 
 namespace engine {
-
-// What is laid over pictures at night. Such overlays cost nothing: the list folds them into what they cover.
-inline constexpr Tint nightTint{hex("05204a"), 178};
-
-// What has been folded into a picture.
-enum class Shade : uint8_t {
-    none,
-    overlay,  // a copy of itself in the night's tint
-    veil,     // a rectangle in the night's tint over the whole screen
-};
-inline constexpr int shadeCount = 3;
 
 // What one frame shows, back to front. The tree writes it, a display paints it, a test can read it.
 // It points at frames without holding them, and is painted before any of them can go.

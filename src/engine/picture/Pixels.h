@@ -34,6 +34,7 @@ struct PixelSize {
 struct PixelRect {
     int x = 0, y = 0, width = 0, height = 0;
 
+    bool operator==(const PixelRect&) const = default;
     PixelSize size() const { return {width, height}; }
     bool fitsInto(PixelSize box) const {
         return x >= 0 && y >= 0 && width >= 0 && height >= 0 && width <= box.width - x && height <= box.height - y;

@@ -1,0 +1,129 @@
+#include "engine/draw/Batches.h"
+
+#include <utility>
+
+namespace engine {
+
+struct Batches::Span {
+    float from = 0, to = 0;
+    float texelFrom = 0, texelTo = 0;
+
+    void putInOrder() {
+        if (from <= to) return;
+        std::swap(from, to);
+        std::swap(texelFrom, texelTo);
+    }
+
+    bool atTrueSize() const { return std::abs(to - from - std::abs(texelTo - texelFrom)) < 0.01f; }
+
+    // Lays texels on pixels. The bias keeps neighbours that all stand on half pixels from rounding apart.
+    void snap() {
+        const float shift = std::floor(from + 0.52f) - from;
+        to = from + shift + std::abs(texelTo - texelFrom);
+        from += shift;
+    }
+
+    // Answers whether something is left.
+    bool cutTo(int begin, int length) {
+        const float cutFrom = std::max(from, float(begin)), cutTo = std::min(to, float(begin + length));
+        if (!(cutFrom < cutTo)) return false;
+        const float texelsPerPixel = (texelTo - texelFrom) / (to - from);
+        *this = {cutFrom, cutTo, texelFrom + (cutFrom - from) * texelsPerPixel,
+                 texelTo - (to - cutTo) * texelsPerPixel};
+        return true;
+    }
+};
+
+namespace {
+
+// Switching blending off ends a call, which pays only for a large picture.
+constexpr float pixelsWorthACall = 128 * 128;
+
+std::array<uint8_t, 4> premultiplied(Tint tint) {
+    const auto times = [&](uint8_t channel) { return uint8_t((channel * tint.opacity + 127) / 255); };
+    return {times(tint.color.r), times(tint.color.g), times(tint.color.b), tint.opacity};
+}
+
+// The item's rectangle in texels; here y goes down, as in the texture.
+Rect texelsOf(const DrawList::Item& item, const Pages::Place& place) {
+    if (!item.frame) return {place.x, place.y, 1, 1};
+    const Frame& frame = *item.frame;
+    const float imageTop = frame.imageOrigin.y + float(frame.image->size.height);
+    const float scale = 1 / float(1 << place.level);
+    const Vec2 inImage(item.rect.x - frame.imageOrigin.x, imageTop - item.rect.top());
+    return {Vec2(place.x, place.y) + inImage * scale, item.rect.size() * scale};
+}
+
+}  // namespace
+
+void Batches::reset(const View& view) {
+    view_ = view;
+    toPixels_ = {.a = view.pixelsPerPoint, .d = -view.pixelsPerPoint, .ty = float(view.pixelHeight)};
+    vertices_.clear();
+    calls_.clear();
+}
+
+void Batches::add(const DrawList::Item& item, const Pages::Place& place) {
+    if (!place.texture) return;
+    const Transform world = toPixels_ * item.world;
+    const Rect &rect = item.rect, texels = texelsOf(item, place);
+    const Vec2 topLeft = world.apply({rect.x, rect.top()}), bottomRight = world.apply({rect.right(), rect.y});
+    State state{.texture = place.texture,
+                .tinted = item.tint != Tint{},
+                .role = item.role,
+                .depth = item.depth,
+                .alphaThreshold = item.alphaThreshold};
+    if (world.upright()) {
+        const Span across{topLeft.x, bottomRight.x, texels.x, texels.right()};
+        const Span down{topLeft.y, bottomRight.y, texels.y, texels.top()};
+        state.blended = !place.opaque || item.tint.opacity < 255;
+        return addUpright(across, down, pixelsOf(item.clip), state, item.tint);
+    }
+    const Vec2 topRight = world.apply({rect.right(), rect.top()}), bottomLeft = world.apply(rect.origin());
+    const auto color = premultiplied(item.tint);
+    state.turned = true;
+    state.scissor = pixelsOf(item.clip);
+    addQuad({{{topLeft.x, topLeft.y, texels.x, texels.y, color},
+              {topRight.x, topRight.y, texels.right(), texels.y, color},
+              {bottomRight.x, bottomRight.y, texels.right(), texels.top(), color},
+              {bottomLeft.x, bottomLeft.y, texels.x, texels.top(), color}}},
+            state);
+}
+
+void Batches::addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint) {
+    across.putInOrder();
+    down.putInOrder();
+    if (across.atTrueSize() && down.atTrueSize()) {
+        across.snap();
+        down.snap();
+    }
+    if (!across.cutTo(clip.x, clip.width) || !down.cutTo(clip.y, clip.height)) return;
+    state.blended |= (across.to - across.from) * (down.to - down.from) < pixelsWorthACall;
+    const auto color = premultiplied(tint);
+    addQuad({{{across.from, down.from, across.texelFrom, down.texelFrom, color},
+              {across.to, down.from, across.texelTo, down.texelFrom, color},
+              {across.to, down.to, across.texelTo, down.texelTo, color},
+              {across.from, down.to, across.texelFrom, down.texelTo, color}}},
+            state);
+}
+
+void Batches::addQuad(const std::array<Vertex, 4>& corners, const State& state) {
+    if (calls_.empty() || calls_.back().state != state || calls_.back().quads == quadsPerCall)
+        calls_.push_back({state, int(vertices_.size() / 4)});
+    ++calls_.back().quads;
+    const PixelSize texture = state.texture->size();
+    for (Vertex corner : corners) {
+        corner.u /= float(texture.width);
+        corner.v /= float(texture.height);
+        vertices_.push_back(corner);
+    }
+}
+
+PixelRect Batches::pixelsOf(const Rect& clip) const {
+    const Rect bounds = toPixels_.bounds(clip);
+    const auto within = [](float pixel, int most) { return std::clamp(int(pixel + 0.5f), 0, most); };
+    const int left = within(bounds.x, view_.pixelWidth), top = within(bounds.y, view_.pixelHeight);
+    return {left, top, within(bounds.right(), view_.pixelWidth) - left, within(bounds.top(), view_.pixelHeight) - top};
+}
+
+}  // namespace engine

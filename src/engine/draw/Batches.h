@@ -1,0 +1,58 @@
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "engine/draw/DrawList.h"
+#include "engine/draw/Pages.h"
+
+namespace engine {
+
+// The items of a draw list as quads in pixels from the top left, gathered into as few calls as their order allows.
+// A software GL fills upright rectangles several times faster than triangles, but only in calls that hold nothing
+// else, stay on the screen and are short: the quads and calls are cut to fit that.
+class Batches {
+public:
+    static constexpr int quadsPerCall = 170;
+
+    struct Vertex {
+        float x, y, u, v;
+        std::array<uint8_t, 4> color;  // premultiplied RGBA
+    };
+    struct State {
+        const Texture* texture = nullptr;
+        bool tinted = false, blended = true, turned = false;
+        PixelRect scissor;  // only turned quads need one
+        DrawList::Role role = DrawList::Role::shown;
+        uint8_t depth = 0;
+        float alphaThreshold = 0;
+
+        bool operator==(const State&) const = default;
+        bool usesStencil() const { return depth > 0 || role != DrawList::Role::shown; }
+    };
+    struct Call {
+        State state;
+        int firstQuad = 0, quads = 0;
+    };
+
+    void reset(const View& view);
+    void add(const DrawList::Item& item, const Pages::Place& place);
+
+    const std::vector<Vertex>& vertices() const { return vertices_; }
+    const std::vector<Call>& calls() const { return calls_; }
+
+private:
+    // Along one axis: from where to where a quad reaches on the screen, and in its texture.
+    struct Span;
+
+    void addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint);
+    void addQuad(const std::array<Vertex, 4>& corners, const State& state);
+    PixelRect pixelsOf(const Rect& clip) const;
+
+    View view_;
+    Transform toPixels_;
+    std::vector<Vertex> vertices_;
+    std::vector<Call> calls_;
+};
+
+}  // namespace engine

@@ -1,0 +1,26 @@
+#include "engine/draw/Heap.h"
+
+#include <malloc.h>
+#include <sys/mman.h>
+
+#include <cstdint>
+#include <cstdlib>
+
+namespace engine {
+
+void prepareHeap() {
+#ifdef __GLIBC__
+    constexpr uintptr_t reserved = 384 << 20, hugePage = 2 << 20;
+    // Else a software GL gives its memory back to the system after every frame.
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    // Textures come from the heap too, and the heap from huge pages. They are only reserved here, not touched.
+    mallopt(M_MMAP_MAX, 0);
+    void* block = std::malloc(reserved);
+    if (!block) return;
+    const uintptr_t aligned = (reinterpret_cast<uintptr_t>(block) + hugePage - 1) & ~(hugePage - 1);
+    madvise(reinterpret_cast<void*>(aligned), reserved - hugePage, MADV_HUGEPAGE);
+    std::free(block);
+#endif
+}
+
+}  // namespace engine

@@ -1,0 +1,190 @@
+#include "engine/draw/Pages.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace engine {
+namespace {
+
+// Each picture is ringed by a copy of its edge, so that filtering never reaches its neighbours.
+constexpr int border = 1;
+// From these sizes on a picture would crowd a page. Opaque ones are backgrounds, which are slow to read again.
+constexpr int64_t largeTexels = 512 * 1024, largeOpaqueTexels = 128 * 1024;
+constexpr int framesBetweenSweeps = 30;
+
+int64_t areaOf(PixelSize size) { return int64_t(size.width) * size.height; }
+
+PixelSize withBorder(PixelSize size) { return {size.width + 2 * border, size.height + 2 * border}; }
+
+Pixels withBorder(const Pixels& picture) {
+    Pixels ringed;
+    ringed.width = picture.width + 2 * border;
+    ringed.height = picture.height + 2 * border;
+    ringed.data.reserve(size_t(ringed.width) * ringed.height);
+    for (int y = -border; y < picture.height + border; ++y) {
+        const uint32_t* row = &picture.data[size_t(std::clamp(y, 0, picture.height - 1)) * picture.width];
+        ringed.data.push_back(row[0]);
+        ringed.data.insert(ringed.data.end(), row, row + picture.width);
+        ringed.data.push_back(row[picture.width - 1]);
+    }
+    return ringed;
+}
+
+bool isOpaque(const Pixels& picture) {
+    return std::ranges::all_of(picture.data, [](uint32_t pixel) { return pixel >> 24 == 255; });
+}
+
+int levelThatFits(PixelSize size, int level, int largestSide) {
+    const auto longerSide = [&] { return (std::max(size.width, size.height) >> level) + 1 + 2 * border; };
+    while (level + 1 < levelCount && longerSide() > largestSide) ++level;
+    return level;
+}
+
+}  // namespace
+
+Pages::Pages(const Limits& limits) : limits_(limits) {}
+
+void Pages::provide(std::span<Request> requests, Fill fill) {
+    if (frame_ % framesBetweenSweeps == 0 || fill == Fill::exact) forgetDeadImages();
+    trimSharedPages();
+    ++frame_;
+    filled_ = standIns_ = 0;
+
+    // First everything that is there is marked as drawn, so that filling takes no page from it.
+    std::vector<Request*> missing, stoodIn;
+    for (Request& request : requests) {
+        Entry& entry = entryOf(*request.image);
+        request.level = levelThatFits((*request.image)->size, request.level, largestSide_);
+        if (answer(request, entry, request.level) || entry.unreadable) continue;
+        if (fill == Fill::withinBudget) answerWithStandIn(request, entry);
+        (request.place.texture ? stoodIn : missing).push_back(&request);
+    }
+    int64_t budget = limits_.texelsPerFrame;
+    for (Request* request : missing) budget -= complete(*request);
+    for (Request* request : stoodIn) {
+        if (budget > 0)
+            budget -= complete(*request);
+        else if (!answer(*request, entryOf(*request->image), request->level))
+            ++standIns_;
+    }
+    trimOwnPages();
+}
+
+void Pages::growPool() {
+    const PixelSize size{limits_.pageSide, limits_.pageSide};
+    if (std::ssize(shared_) < limits_.sharedPages) shared_.emplace_back(size, order_);
+}
+
+Pages::Statistics Pages::statistics() const {
+    return {int(shared_.size()), int(own_.size()), int(entries_.size()), filled_, standIns_};
+}
+
+Pages::Entry& Pages::entryOf(const ImageRef& image) {
+    Entry& entry = entries_[image.get()];
+    if (!entry.image.expired()) return entry;
+    // New, or left by a dead image at the same address.
+    for (Slot& slot : entry.slots) release(slot);
+    return entry = {image};
+}
+
+bool Pages::answer(Request& request, Entry& entry, int level) {
+    Slot& slot = entry.slot(level, request.shade);
+    if (!slot.page) return false;
+    Page& page = *slot.page;
+    if (std::exchange(page.lastDrawn, frame_) != frame_) page.texelsDrawn = 0;
+    if (std::exchange(slot.lastDrawn, frame_) != frame_) page.texelsDrawn += areaOf(slot.rect.size());
+    request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque};
+    return true;
+}
+
+// The nearest level, and of two the sharper one.
+void Pages::answerWithStandIn(Request& request, Entry& entry) {
+    for (int distance = 1; distance < levelCount; ++distance)
+        for (const int level : {request.level - distance, request.level + distance})
+            if (level >= 0 && level < levelCount && answer(request, entry, level)) return;
+}
+
+// Answers with the level asked for, and tells how many texels had to be filled for it.
+int64_t Pages::complete(Request& request) {
+    Entry& entry = entryOf(*request.image);
+    if (answer(request, entry, request.level) || entry.unreadable) return 0;
+    Pixels picture = (*request.image)->read(request.level);
+    entry.unreadable = picture.empty();
+    if (entry.unreadable) return 0;
+
+    bake(picture.data, request.shade);
+    const Slot slot = roomFor(withBorder(PixelSize{picture.width, picture.height}), isOpaque(picture));
+    slot.page->texture.upload(slot.rect.x, slot.rect.y, withBorder(picture));
+    ++slot.page->pictures;
+    ++filled_;
+    entry.slot(request.level, request.shade) = slot;
+    answer(request, entry, request.level);
+    return std::ssize(picture.data);
+}
+
+Pages::Slot Pages::roomFor(PixelSize size, bool opaque) {
+    const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
+    if (large || std::max(size.width, size.height) > limits_.pageSide)
+        return {&own_.emplace_back(size, order_), {0, 0, size.width, size.height}, opaque};
+    for (Page& page : shared_)
+        if (const auto rect = page.shelves.take(size)) return {&page, *rect, opaque};
+    Page& page = emptySharedPage();
+    return {&page, *page.shelves.take(size), opaque};
+}
+
+Pages::Page& Pages::emptySharedPage() {
+    Page* idle = std::ssize(shared_) >= limits_.sharedPages ? idlePage(shared_) : nullptr;
+    if (!idle) return shared_.emplace_back(PixelSize{limits_.pageSide, limits_.pageSide}, order_);
+    vacate(*idle);
+    return *idle;
+}
+
+// The one not drawn for longest; none when all are drawn in this frame.
+Pages::Page* Pages::idlePage(std::list<Page>& pages) {
+    const auto oldest = std::ranges::min_element(pages, {}, &Page::lastDrawn);
+    return oldest != pages.end() && oldest->lastDrawn < frame_ ? &*oldest : nullptr;
+}
+
+void Pages::release(Slot& slot) {
+    if (slot.page && --slot.page->pictures == 0) slot.page->shelves.clear();
+    slot = {};
+}
+
+void Pages::vacate(Page& page) {
+    for (auto& [image, entry] : entries_)
+        for (Slot& slot : entry.slots)
+            if (slot.page == &page) release(slot);
+}
+
+void Pages::forgetDeadImages() {
+    for (auto& [image, entry] : entries_)
+        if (entry.image.expired())
+            for (Slot& slot : entry.slots) release(slot);
+    std::erase_if(entries_, [](const auto& known) { return known.second.image.expired(); });
+}
+
+// When every page holds a little of what is drawn, the pool overflows. The page that holds least then goes, and what
+// was drawn from it gathers in the newest.
+void Pages::trimSharedPages() {
+    if (std::ssize(shared_) <= limits_.sharedPages) return;
+    const auto texelsDrawn = [&](const Page& page) { return page.lastDrawn == frame_ ? page.texelsDrawn : 0; };
+    const auto emptiest = std::ranges::min_element(shared_.begin(), std::prev(shared_.end()), {}, texelsDrawn);
+    if (texelsDrawn(*emptiest) > areaOf(emptiest->texture.size()) / 4) return;
+    vacate(*emptiest);
+    shared_.erase(emptiest);
+}
+
+void Pages::trimOwnPages() {
+    int64_t texels = 0;
+    for (const Page& page : own_) texels += page.pictures > 0 ? areaOf(page.texture.size()) : 0;
+    own_.remove_if([](const Page& page) { return page.pictures == 0; });
+    while (texels > limits_.ownTexels) {
+        Page* idle = idlePage(own_);
+        if (!idle) return;
+        texels -= areaOf(idle->texture.size());
+        vacate(*idle);
+        own_.remove_if([&](const Page& page) { return &page == idle; });
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,100 @@
+#pragma once
+
+#include <array>
+#include <list>
+#include <span>
+#include <unordered_map>
+
+#include "engine/draw/Shade.h"
+#include "engine/draw/Shelves.h"
+#include "engine/draw/Texture.h"
+#include "engine/sprite/Image.h"
+
+namespace engine {
+
+// The pictures that GL can draw now. Each is copied into a shared texture at its first drawing, at the level and with
+// the shade in which it is wanted; large ones get a texture of their own.
+class Pages {
+public:
+    struct Limits {
+        int pageSide = 2048;
+        int sharedPages = 12;            // exceeded only while a single frame needs more
+        int64_t ownTexels = 12'000'000;  // likewise
+        int64_t texelsPerFrame = 500'000;
+    };
+    enum class Fill {
+        exact,
+        withinBudget,  // where another level is at hand it stands in, once the frame's texels are spent
+    };
+
+    struct Place {
+        const Texture* texture = nullptr;  // none when the pixels cannot be read
+        int x = 0, y = 0, level = 0;
+        bool opaque = false;
+    };
+    struct Request {
+        const ImageRef* image;
+        int level;
+        Shade shade;
+        Place place;  // the answer; good until the next call
+    };
+    struct Statistics {
+        int sharedPages = 0, ownPages = 0, images = 0;
+        int filled = 0, standIns = 0;  // in the last frame
+    };
+
+    explicit Pages(const Limits& limits);
+
+    // All that one frame draws, so that every upload comes before the first draw call.
+    void provide(std::span<Request> requests, Fill fill);
+    // Makes one more page of the pool ahead of need: fresh memory is too slow to be asked for during a zoom.
+    void growPool();
+    Statistics statistics() const;
+
+private:
+    struct Page {
+        Page(PixelSize size, Texture::Order order) : texture(size, order), shelves(size) {}
+
+        Texture texture;
+        Shelves shelves;
+        int pictures = 0;
+        int64_t lastDrawn = 0, texelsDrawn = 0;  // in that frame
+    };
+    struct Slot {
+        Page* page = nullptr;
+        PixelRect rect;
+        bool opaque = false;
+        int64_t lastDrawn = 0;
+    };
+    struct Entry {
+        std::weak_ptr<const Image> image;
+        std::array<Slot, levelCount * shadeCount> slots;
+        bool unreadable = false;
+
+        Slot& slot(int level, Shade shade) { return slots[level * shadeCount + int(shade)]; }
+    };
+
+    Entry& entryOf(const ImageRef& image);
+    bool answer(Request& request, Entry& entry, int level);
+    void answerWithStandIn(Request& request, Entry& entry);
+    int64_t complete(Request& request);
+    Slot roomFor(PixelSize size, bool opaque);
+    Page& emptySharedPage();
+    Page* idlePage(std::list<Page>& pages);
+
+    void release(Slot& slot);
+    void vacate(Page& page);
+    void forgetDeadImages();
+    void trimSharedPages();
+    void trimOwnPages();
+
+    Limits limits_;
+    Texture::Order order_ = Texture::bestOrder();
+    int largestSide_ = Texture::largestSide();
+    std::list<Page> shared_, own_;
+    std::unordered_map<const Image*, Entry> entries_;
+    int64_t frame_ = 0;
+    int filled_ = 0, standIns_ = 0;
+};
+
+}  // namespace engine

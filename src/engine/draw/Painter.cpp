@@ -1,0 +1,176 @@
+#include "engine/draw/Painter.h"
+
+#include <GLES2/gl2.h>
+
+#include <cstddef>
+
+namespace engine {
+namespace {
+
+using Role = DrawList::Role;
+using Vertex = Batches::Vertex;
+
+// The smallest level that is not stretched on the screen.
+int levelFor(const Transform& world, float pixelsPerPoint) {
+    const float squared = std::max(world.a * world.a + world.b * world.b, world.c * world.c + world.d * world.d);
+    float scale = std::sqrt(squared) * pixelsPerPoint;
+    int level = 0;
+    for (; level + 1 < levelCount && scale <= 0.5f; ++level) scale *= 2;
+    return level;
+}
+
+std::vector<uint16_t> quadIndices() {
+    std::vector<uint16_t> indices;
+    for (int quad = 0; quad < Batches::quadsPerCall; ++quad)
+        for (const int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(uint16_t(4 * quad + corner));
+    return indices;
+}
+
+void switchTo(GLenum ability, bool on) { on ? glEnable(ability) : glDisable(ability); }
+
+void clearTo(uint32_t pixel) {
+    const auto channel = [&](int shift) { return float(pixel >> shift & 255) / 255; };
+    glClearColor(channel(16), channel(8), channel(0), 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void drawQuads(int first, int count) {
+    const auto point = [&](GLuint attribute, int size, GLenum type, size_t offset) {
+        const auto* start = reinterpret_cast<const void*>(4 * first * sizeof(Vertex) + offset);
+        glVertexAttribPointer(attribute, size, type, type != GL_FLOAT, sizeof(Vertex), start);
+    };
+    point(Program::position, 2, GL_FLOAT, offsetof(Vertex, x));
+    point(Program::texel, 2, GL_FLOAT, offsetof(Vertex, u));
+    point(Program::color, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+    glDrawElements(GL_TRIANGLES, 6 * count, GL_UNSIGNED_SHORT, nullptr);
+}
+
+void applyStencil(const Batches::State& state) {
+    const bool shown = state.role == Role::shown;
+    glColorMask(shown, shown, shown, shown);
+    switchTo(GL_STENCIL_TEST, state.usesStencil());
+    if (!state.usesStencil()) return;
+    glStencilFunc(GL_EQUAL, state.depth, 0xff);
+    glStencilOp(GL_KEEP, GL_KEEP, shown ? GL_KEEP : state.role == Role::opensStencil ? GL_INCR : GL_DECR);
+}
+
+void applyBlendAndScissor(const Batches::State& state) {
+    switchTo(GL_BLEND, state.blended);
+    switchTo(GL_SCISSOR_TEST, state.turned);
+    if (state.turned) glScissor(state.scissor.x, state.scissor.y, state.scissor.width, state.scissor.height);
+}
+
+}  // namespace
+
+Painter::Painter(const Pages::Limits& limits) : pages_(limits) {
+    glGenBuffers(1, &vertexBuffer_);
+    glGenBuffers(1, &indexBuffer_);
+    const auto indices = quadIndices();
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::span(indices).size_bytes(), indices.data(), GL_STATIC_DRAW);
+    for (const GLuint attribute : {Program::position, Program::texel, Program::color})
+        glEnableVertexAttribArray(attribute);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDisable(GL_DITHER);
+}
+
+Painter::~Painter() {
+    glDeleteBuffers(1, &vertexBuffer_);
+    glDeleteBuffers(1, &indexBuffer_);
+}
+
+void Painter::paint(const DrawList& list, Pages::Fill fill) {
+    const PixelSize size{list.view().pixelWidth, list.view().pixelHeight};
+    if (!canvas_ || canvas_->size() != size) canvas_.emplace(size);
+    gather(list, fill);
+    canvas_->bind();
+    clearTo(shaded(0xff000000, list.groundShade()));
+    send(batches_.vertices());
+
+    // The stencil is attached once, from the first call that needs it to the last.
+    const std::span calls = batches_.calls();
+    const auto usesStencil = [](const Batches::Call& call) { return call.state.usesStencil(); };
+    const auto first = std::find_if(calls.begin(), calls.end(), usesStencil);
+    drawCalls({calls.begin(), first});
+    if (first == calls.end()) return;
+    const auto end = std::find_if(calls.rbegin(), calls.rend(), usesStencil).base();
+    canvas_->bindWithClearedStencil();
+    drawCalls({first, end});
+    canvas_->bind();
+    drawCalls({end, calls.end()});
+}
+
+void Painter::gather(const DrawList& list, Pages::Fill fill) {
+    requests_.clear();
+    for (const DrawList::Item& item : list.items()) {
+        if (item.frame)
+            requests_.push_back({&item.frame->image, levelFor(item.world, list.view().pixelsPerPoint), item.shade});
+        else
+            requests_.push_back({&white_, 0, Shade::none});
+    }
+    pages_.provide(requests_, fill);
+    batches_.reset(list.view());
+    for (size_t i = 0; i < requests_.size(); ++i) batches_.add(list.items()[i], requests_[i].place);
+}
+
+void Painter::send(std::span<const Vertex> vertices) const {
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
+    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
+    glBufferData(GL_ARRAY_BUFFER, vertices.size_bytes(), vertices.data(), GL_STREAM_DRAW);
+}
+
+void Painter::drawCalls(std::span<const Batches::Call> calls) const {
+    for (const Batches::Call& call : calls) {
+        apply(call.state);
+        drawQuads(call.firstQuad, call.quads);
+    }
+    // Clearing obeys these too.
+    applyStencil({});
+    applyBlendAndScissor({});
+}
+
+void Painter::apply(const Batches::State& state) const {
+    const Program& program = state.role != Role::shown ? stencil_ : state.tinted ? tinted_ : plain_;
+    program.use(canvas_->size(), state.alphaThreshold);
+    glBindTexture(GL_TEXTURE_2D, state.texture->id());
+    applyStencil(state);
+    applyBlendAndScissor(state);
+}
+
+void Painter::warmUp(const View& view) {
+    const Transform turned{.b = 0.1f};
+    // GL tells textures whose sides are powers of two from others: one picture for a shared page, one for its own.
+    const FrameRef pictures[] = {Frame::fromPixels(Pixels(8, 8, 0xff000000)),
+                                 Frame::fromPixels(Pixels(400, 400, 0xff000000)), Frame::fromPixels(Pixels(800, 800))};
+    DrawList list;
+    list.reset(view);
+    const auto drawAll = [&] {
+        for (const FrameRef& picture : pictures)
+            for (const Transform& world : {Transform{.a = 20, .d = 20}, turned})
+                for (const Tint tint : {Tint{}, Tint{black}, Tint{black, 128}}) list.picture(*picture, world, tint);
+    };
+    drawAll();
+    list.pushStencil(0, [&] { list.picture(*pictures[0], turned, {}); });
+    drawAll();
+    list.popClip();
+    paint(list, Pages::Fill::exact);
+}
+
+Pixels Painter::read() const { return canvas_ ? canvas_->read() : Pixels(); }
+
+void Painter::present(PixelSize window, const PixelRect& area) {
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glViewport(0, 0, window.width, window.height);
+    if (!canvas_ || area.size() != window) clearTo(0);
+    if (!canvas_) return;
+    // A window's rows count from the bottom.
+    const float left = float(area.x), right = float(area.x + area.width);
+    const float top = float(window.height - area.y), bottom = top - float(area.height);
+    send({{{left, top, 0, 0}, {right, top, 1, 0}, {right, bottom, 1, 1}, {left, bottom, 0, 1}}});
+    plain_.use(window);
+    glBindTexture(GL_TEXTURE_2D, canvas_->texture().id());
+    glDisable(GL_BLEND);
+    drawQuads(0, 1);
+}
+
+}  // namespace engine

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/draw/Batches.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Program.h"
+
+namespace engine {
+
+// Turns draw lists into GL calls, on a canvas of its own. It lives and ends within one current GL context.
+class Painter {
+public:
+    explicit Painter(const Pages::Limits& limits = {});
+    ~Painter();
+
+    void paint(const DrawList& list, Pages::Fill fill);
+    // Uses every way of drawing once, for GL compiles each at its first use.
+    void warmUp(const View& view);
+
+    // What was painted last.
+    Pixels read() const;
+    void present(PixelSize window, const PixelRect& area);  // into that area of the window, with black round it
+
+    Pages& pages() { return pages_; }
+    int callCount() const { return int(batches_.calls().size()); }
+
+private:
+    void gather(const DrawList& list, Pages::Fill fill);
+    void send(std::span<const Batches::Vertex> vertices) const;
+    void drawCalls(std::span<const Batches::Call> calls) const;
+    void apply(const Batches::State& state) const;
+
+    Pages pages_;
+    std::vector<Pages::Request> requests_;
+    Batches batches_;
+    std::optional<Canvas> canvas_;
+    Program plain_{Program::Kind::plain}, tinted_{Program::Kind::tinted}, stencil_{Program::Kind::stencil};
+    ImageRef white_ = imageInMemory(Pixels(1, 1, 0xffffffff));  // for solid rectangles
+    unsigned vertexBuffer_ = 0, indexBuffer_ = 0;
+};
+
+}  // namespace engine

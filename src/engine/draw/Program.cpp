@@ -1,0 +1,84 @@
+#include "engine/draw/Program.h"
+
+#include <GLES2/gl2.h>
+
+#include "engine/core/Log.h"
+
+namespace engine {
+namespace {
+
+constexpr const char* vertexSource = R"(
+attribute vec2 position, texel;
+attribute vec4 color;
+uniform vec2 scale;
+varying vec2 place;
+varying vec4 tint;
+void main() {
+    place = texel;
+    tint = color;
+    gl_Position = vec4(position * scale - 1.0, 0.0, 1.0);
+})";
+
+// Any lower precision takes a software GL off its fast path.
+constexpr const char* fragmentHead = R"(
+precision highp float;
+uniform highp sampler2D page;
+varying vec2 place;
+)";
+
+const char* fragmentBody(Program::Kind kind) {
+    switch (kind) {
+    case Program::Kind::plain: return "void main() { gl_FragColor = texture2D(page, place); }";
+    case Program::Kind::tinted:
+        return "varying vec4 tint; void main() { gl_FragColor = tint * texture2D(page, place); }";
+    case Program::Kind::stencil: break;
+    }
+    return R"(
+uniform float threshold;
+void main() {
+    if (texture2D(page, place).a <= threshold) discard;
+    gl_FragColor = vec4(0.0);
+})";
+}
+
+void attachShader(GLuint program, GLenum type, const std::string& source) {
+    const GLuint shader = glCreateShader(type);
+    const char* text = source.c_str();
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    glAttachShader(program, shader);
+    glDeleteShader(shader);
+}
+
+void link(GLuint program) {
+    glLinkProgram(program);
+    GLint linked = 0;
+    glGetProgramiv(program, GL_LINK_STATUS, &linked);
+    if (linked) return;
+    char reason[512] = "";
+    glGetProgramInfoLog(program, sizeof reason, nullptr, reason);
+    logLine(std::string("the graphics driver refuses a program: ") + reason);
+}
+
+}  // namespace
+
+Program::Program(Kind kind) : id_(glCreateProgram()) {
+    attachShader(id_, GL_VERTEX_SHADER, vertexSource);
+    attachShader(id_, GL_FRAGMENT_SHADER, std::string(fragmentHead) + fragmentBody(kind));
+    glBindAttribLocation(id_, position, "position");
+    glBindAttribLocation(id_, texel, "texel");
+    glBindAttribLocation(id_, color, "color");
+    link(id_);
+    scale_ = glGetUniformLocation(id_, "scale");
+    threshold_ = glGetUniformLocation(id_, "threshold");
+}
+
+Program::~Program() { glDeleteProgram(id_); }
+
+void Program::use(PixelSize target, float alphaThreshold) const {
+    glUseProgram(id_);
+    glUniform2f(scale_, 2 / float(target.width), 2 / float(target.height));
+    glUniform1f(threshold_, alphaThreshold);
+}
+
+}  // namespace engine

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/picture/Pixels.h"
+
+namespace engine {
+
+// A GL program for textured quads whose vertices are given in pixels.
+class Program {
+public:
+    enum class Kind {
+        plain,    // the texture as it is: the cheapest
+        tinted,   // times the vertex colour
+        stencil,  // only texels with an alpha above the threshold
+    };
+    enum Attribute : unsigned { position, texel, color };
+
+    explicit Program(Kind kind);
+    ~Program();
+    Program(const Program&) = delete;
+    Program& operator=(const Program&) = delete;
+
+    void use(PixelSize target, float alphaThreshold = 0) const;
+
+private:
+    unsigned id_;
+    int scale_, threshold_;
+};
+
+}  // namespace engine

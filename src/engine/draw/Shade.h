@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstdint>
+#include <span>
+
+#include "engine/core/Color.h"
+
+namespace engine {
+
+// What is laid over pictures at night. Such overlays cost nothing: they are folded into what they cover.
+inline constexpr Tint nightTint{hex("05204a"), 178};
+
+// What has been folded into a picture.
+enum class Shade : uint8_t {
+    none,
+    overlay,  // a copy of itself in the night's tint
+    veil,     // a rectangle in the night's tint over the whole screen
+};
+inline constexpr int shadeCount = 3;
+
+// The premultiplied pixel that, blended once, gives what the pixel and its shade give one after the other.
+uint32_t shaded(uint32_t pixel, Shade shade);
+void bake(std::span<uint32_t> pixels, Shade shade);
+
+}  // namespace engine

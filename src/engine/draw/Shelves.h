@@ -1,0 +1,30 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/picture/Pixels.h"
+
+namespace engine {
+
+// Hands out rectangles of an area, in rows of like height. Room comes back only all at once.
+class Shelves {
+public:
+    explicit Shelves(PixelSize area) : area_(area) {}
+
+    std::optional<PixelRect> take(PixelSize size);
+    void clear() { shelves_.clear(); }
+
+private:
+    struct Shelf {
+        int top, height, filled = 0;
+    };
+
+    Shelf* snugShelf(PixelSize size);
+    Shelf* newShelf(PixelSize size);
+
+    PixelSize area_;
+    std::vector<Shelf> shelves_;
+};
+
+}  // namespace engine

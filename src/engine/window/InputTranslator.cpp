@@ -1,0 +1,98 @@
+#include "engine/window/InputTranslator.h"
+
+#include <SDL_events.h>
+
+#include <utility>
+
+namespace engine {
+namespace {
+
+using Kind = Event::Kind;
+
+Event keyEvent(Key key) { return {.kind = Kind::key, .key = key}; }
+
+std::optional<Key> keyOf(const SDL_Keysym& symbol) {
+    switch (symbol.sym) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return Key::back;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return symbol.mod & KMOD_ALT ? std::nullopt : std::optional(Key::enter);
+    case SDLK_BACKSPACE: return Key::backspace;
+    default: return {};
+    }
+}
+
+}  // namespace
+
+std::optional<Event> InputTranslator::translate(const SDL_Event& event, const Letterbox& box) {
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+    case SDL_MOUSEMOTION: return mouse(event, box);
+    case SDL_MOUSEWHEEL:
+        if (event.wheel.preciseY == 0) return {};
+        return Event{.kind = Kind::wheel, .position = pointer_, .notches = event.wheel.preciseY};
+    case SDL_FINGERDOWN:
+    case SDL_FINGERUP:
+    case SDL_FINGERMOTION: return finger(event, box);
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: return key(event);
+    case SDL_TEXTINPUT:
+    case SDL_TEXTEDITING: return text(event);
+    default: return {};
+    }
+}
+
+void InputTranslator::setTyping(bool typing) {
+    typing_ = typing;
+    composing_ = false;
+}
+
+std::optional<Event> InputTranslator::mouse(const SDL_Event& event, const Letterbox& box) {
+    if (event.type == SDL_MOUSEMOTION) {
+        pointer_ = box.pointAt({event.motion.x, event.motion.y});
+        if (!mouseHeld_) return {};
+        return Event{.kind = Kind::move, .position = pointer_};
+    }
+    const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+    if (event.button.button == SDL_BUTTON_X1 && !down) return keyEvent(Key::back);
+    if (event.button.button != SDL_BUTTON_LEFT || std::exchange(mouseHeld_, down) == down) return {};
+    pointer_ = box.pointAt({event.button.x, event.button.y});
+    return Event{.kind = down ? Kind::down : Kind::up, .position = pointer_};
+}
+
+std::optional<Event> InputTranslator::finger(const SDL_Event& event, const Letterbox& box) {
+    const SDL_TouchFingerEvent& touch = event.tfinger;
+    // A touch pad reports fingers too, but what counts is the pointer that they move.
+    const SDL_TouchDeviceType device = SDL_GetTouchDeviceType(touch.touchId);
+    if (device == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE || device == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE) return {};
+    if (event.type == SDL_FINGERDOWN) fingers_[touch.fingerId] = ++lastFinger_;
+    const auto known = fingers_.find(touch.fingerId);
+    if (known == fingers_.end()) return {};
+
+    const Kind kind = event.type == SDL_FINGERDOWN ? Kind::down : event.type == SDL_FINGERUP ? Kind::up : Kind::move;
+    const Vec2 inWindow(touch.x * float(box.window().width), touch.y * float(box.window().height));
+    const Event translated{.kind = kind, .finger = known->second, .position = box.pointAt(inWindow)};
+    if (kind == Kind::up) fingers_.erase(known);
+    return translated;
+}
+
+// Keys count when they are released, and not at all when the input method took their press.
+std::optional<Event> InputTranslator::key(const SDL_Event& event) {
+    const auto key = keyOf(event.key.keysym);
+    if (!key || composing_ || (*key != Key::back && !typing_)) return {};
+    const bool down = event.type == SDL_KEYDOWN;
+    // Backspace repeats while it is held.
+    if (*key == Key::backspace) return down ? std::optional(keyEvent(*key)) : std::nullopt;
+    if (std::exchange(pressed_, down ? key : std::nullopt) != key || down) return {};
+    return keyEvent(*key);
+}
+
+std::optional<Event> InputTranslator::text(const SDL_Event& event) {
+    const bool finished = event.type == SDL_TEXTINPUT;
+    composing_ = typing_ && !finished && event.edit.text[0] != '\0';
+    if (!typing_) return {};
+    return Event{.kind = finished ? Kind::text : Kind::composing, .text = finished ? event.text.text : event.edit.text};
+}
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <map>
+#include <optional>
+
+#include "engine/input/Event.h"
+#include "engine/window/Letterbox.h"
+
+union SDL_Event;
+
+namespace engine {
+
+// Turns the desktop's input into the layer's events.
+class InputTranslator {
+public:
+    std::optional<Event> translate(const SDL_Event& event, const Letterbox& box);
+    void setTyping(bool typing);
+
+private:
+    std::optional<Event> mouse(const SDL_Event& event, const Letterbox& box);
+    std::optional<Event> finger(const SDL_Event& event, const Letterbox& box);
+    std::optional<Event> key(const SDL_Event& event);
+    std::optional<Event> text(const SDL_Event& event);
+
+    Vec2 pointer_;
+    bool mouseHeld_ = false, typing_ = false, composing_ = false;
+    std::optional<Key> pressed_;
+    std::map<int64_t, int> fingers_;  // our number for each that is down
+    int lastFinger_ = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/picture/Pixels.h"
+#include "engine/scene/View.h"
+
+namespace engine {
+
+// Where the view's frame lies in a window of another size: in the middle, as large as fits.
+class Letterbox {
+public:
+    Letterbox(const View& view, PixelSize window);
+
+    PixelSize window() const { return window_; }
+    const PixelRect& area() const { return area_; }
+    Vec2 pointAt(Vec2 inWindow) const;  // from the window's top left corner to design points
+    PixelRect inWindow(const Rect& points) const;
+
+private:
+    PixelSize window_;
+    PixelRect area_;
+    Transform toWindow_;
+};
+
+}  // namespace engine
