@@ -1,6 +1,7 @@
 #include "foundation/DataManager.h"
 
 #include <charconv>
+#include <cmath>
 
 #include "engine/core/Settings.h"
 #include "engine/store/Store.h"
@@ -24,17 +25,16 @@ template <class Number>
 Number leadingNumber(std::string_view text, Number fallback) {
     text.remove_prefix(std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size()));
     if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
-    if (text.find_first_of("iInN") < 2 && text.find_first_of("0123456789") != 0) return fallback;  // inf and nan
     Number number = fallback;
     std::from_chars(text.data(), text.data() + text.size(), number);
-    return number;
+    return std::isfinite(number) ? number : fallback;
 }
 
 }  // namespace
 
-DataManager::DataManager() : saveKey_(Settings::get().text("save.key", shippedSaveKey)) {}
-
-DataManager::~DataManager() = default;
+DataManager::DataManager() : saveKey_(Settings::get().text("save.key")) {
+    if (saveKey_.empty()) saveKey_ = shippedSaveKey;
+}
 
 void DataManager::saveData(std::string_view key, std::string_view value, bool encrypt) {
     Store::get().write(key, encrypt ? DataEncryptor::encrypt(value, saveKey_) : std::string(value));

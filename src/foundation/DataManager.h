@@ -22,7 +22,6 @@ protected:
 class DataManager : public engine::Service<DataManager>, private TimeUpdateListener {
 public:
     DataManager();
-    ~DataManager();
 
     void saveData(std::string_view key, std::string_view value, bool encrypt = true);
     void saveData(std::string_view key, float value, bool encrypt = true);

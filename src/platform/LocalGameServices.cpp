@@ -1,8 +1,6 @@
 #include "platform/LocalGameServices.h"
 
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
@@ -16,14 +14,6 @@ constexpr auto scoresFile = "player/scores.json";
 constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/steps.json";
 constexpr auto recordEnding = ".json";
 constexpr int refusedCode = 1;
-
-std::optional<std::string> bytesOf(const std::filesystem::path& path) {
-    const std::ifstream file(path, std::ios::binary);
-    if (!file) return {};
-    std::ostringstream bytes;
-    bytes << file.rdbuf();
-    return bytes.str();
-}
 
 }  // namespace
 
@@ -64,7 +54,7 @@ std::string LocalGameServices::accountField(Text field) const {
 }
 
 LocalGameServices::Numbers LocalGameServices::loadNumbers(Text file) const {
-    const Value root = parseJson(bytesOf(folder_ + file).value_or("")).value_or(Value());
+    const Value root = parseJson(readFile(folder_ + file)).value_or(Value());
     Numbers numbers;
     for (const auto& [name, value] : root.members()) numbers[name] = value.integer().value_or(0);
     return numbers;
@@ -126,21 +116,14 @@ void LocalGameServices::saveGameData(Text name, Text bytes) {
 }
 
 void LocalGameServices::loadAllGameData() {
-    std::string error = refusal();
-    std::vector<Listener::SavedGame> games;
-    std::error_code noFolder;  // then nothing has been saved yet
-    for (const auto& entry : std::filesystem::directory_iterator(folder_, noFolder)) {
-        if (!error.empty() || entry.path().extension() != recordEnding) continue;
-        const std::optional<std::string> bytes = bytesOf(entry.path());
-        if (bytes)
-            games.push_back({entry.path().stem(), *bytes});
-        else
-            error = "Cannot read " + entry.path().string();
+    if (const std::string error = refusal(); !error.empty()) {
+        return answer([=](Listener& to) { to.onLoadGameData(nullptr, error); });
     }
-    answer([=](Listener& to) {
-        for (const auto& game : games) {
-            if (error.empty()) to.onLoadGameData(&game, "");
-        }
-        to.onLoadGameData(nullptr, error);
-    });
+    std::error_code noFolder;  // then nothing has been saved yet
+    for (const std::filesystem::path path : std::filesystem::directory_iterator(folder_, noFolder)) {
+        if (path.extension() != recordEnding) continue;
+        const Listener::SavedGame game{path.stem(), readFile(path)};
+        answer([game](Listener& to) { to.onLoadGameData(&game, ""); });
+    }
+    answer([](Listener& to) { to.onLoadGameData(nullptr, ""); });
 }

@@ -18,6 +18,8 @@ public:
     void release() {
         for (const Answer& held : std::exchange(held_, {})) LocalGameServices::answer(held);
     }
+    // An answer that nobody has asked for.
+    void inject(Answer made) { answer(std::move(made)); }
 
 private:
     void answer(Answer answer) override {

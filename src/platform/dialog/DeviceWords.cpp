@@ -1,0 +1,27 @@
+#include "platform/dialog/DeviceWords.h"
+
+#include "platform/CommonFunction.h"
+
+namespace {
+
+// clang-format off
+constexpr DeviceWords allWords[] = {
+    {"en", "Close", "OK", "Cancel", "Name",
+     "Picture saved", "The picture could not be saved", "Your best score", "Achievements"},
+    {"ja", "とじる", "OK", "キャンセル", "なまえ",
+     "画像を保存しました", "画像を保存できませんでした", "ベストスコア", "実績"},
+    {"zh", "關閉", "確定", "取消", "名字",
+     "圖片已儲存", "無法儲存圖片", "你的最高紀錄", "成就"},
+    {"sh", "关闭", "确定", "取消", "名字",
+     "图片已保存", "无法保存图片", "你的最高纪录", "成就"},
+};
+// clang-format on
+
+}  // namespace
+
+const DeviceWords& deviceWords() {
+    for (const DeviceWords& words : allWords) {
+        if (words.language == CommonFunction::get().gameLanguage) return words;
+    }
+    return allWords[0];
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+// The little that the device says by itself; the game brings all other texts along with its calls.
+struct DeviceWords {
+    const char* language;
+    const char *close, *ok, *cancel, *name;
+    const char *pictureSaved, *pictureNotSaved;
+    const char *bestScore, *achievements;
+};
+
+const DeviceWords& deviceWords();  // in the language of the game
