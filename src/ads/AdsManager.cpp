@@ -36,7 +36,8 @@ void AdsManager::startNetworks() {
     const bool china = bridge().isChinaRelease();
     if (!loadConfigFile(china ? "config/config_ad_cn.json" : "config/config_ad.json")) return;
 
-    const BannerGeometry geometry{Game::SCREEN_CENTER - Vec2{0, 30}, {240, 200}, Game::SCREEN_SIZE, Game::SCREEN_GL_SIZE};
+    const BannerGeometry geometry{
+        Game::SCREEN_CENTER - Vec2{0, 30}, {240, 200}, Game::SCREEN_SIZE, Game::SCREEN_GL_SIZE};
     if (!china && bridge().getCurrentLanguage() == "ja") {
         bridge().initAdGeneration();
         createBannerAdGeneration(breakTimeBanner, "iab", geometry, true);

@@ -4,6 +4,8 @@
 
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "platform/dialog/DeviceDialog.h"
+#include "platform/dialog/DeviceWords.h"
 
 using namespace engine;
 using Listener = GameServicesListener;
@@ -14,6 +16,19 @@ constexpr auto scoresFile = "player/scores.json";
 constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/steps.json";
 constexpr auto recordEnding = ".json";
 constexpr int refusedCode = 1;
+
+std::string withCommas(int64_t score) {
+    std::string digits = std::to_string(std::max<int64_t>(score, 0));
+    for (int place = int(digits.size()) - 3; place > 0; place -= 3) digits.insert(place, ",");
+    return digits;
+}
+
+void showList(const std::string& title, const std::vector<std::string>& lines) {
+    std::string message;
+    for (const std::string& line : lines) message += (message.empty() ? "" : "\n") + line;
+    DeviceDialog::show(
+        {.key = "GameServices", .title = title, .message = lines.empty() ? "-" : message, .yes = deviceWords().close});
+}
 
 }  // namespace
 
@@ -88,7 +103,13 @@ void LocalGameServices::getPlayerCenteredScores(Text leaderboard, int, int, int)
     answer([=](Listener& to) { to.onPlayerCenteredScores(leaderboard, json); });
 }
 
-void LocalGameServices::showLeaderboard(Text leaderboard) {}
+void LocalGameServices::showLeaderboard(Text leaderboard) {
+    std::vector<std::string> lines;
+    for (const auto& [name, score] : loadNumbers(scoresFile)) {
+        if (leaderboard.empty() || name == leaderboard) lines.push_back(withCommas(score));
+    }
+    showList(deviceWords().bestScore, lines);
+}
 
 void LocalGameServices::unlockAchievement(Text achievement) {
     if (refuse(&Listener::onAchievementUnlockError, achievement)) return;
@@ -106,7 +127,11 @@ void LocalGameServices::incrementAchievement(Text achievement, double steps) {
     answer([=](Listener& to) { to.onIncrementalAchievementStep(achievement, double(reached)); });
 }
 
-void LocalGameServices::showAchievements() {}
+void LocalGameServices::showAchievements() {
+    std::vector<std::string> lines;
+    for (const auto& [name, unlocked] : loadNumbers(unlockedFile)) lines.push_back(name);
+    showList(deviceWords().achievements, lines);
+}
 
 void LocalGameServices::saveGameData(Text name, Text bytes) {
     std::string error = refusal();
@@ -120,7 +145,8 @@ void LocalGameServices::loadAllGameData() {
         return answer([=](Listener& to) { to.onLoadGameData(nullptr, error); });
     }
     std::error_code noFolder;  // then nothing has been saved yet
-    for (const std::filesystem::path path : std::filesystem::directory_iterator(folder_, noFolder)) {
+    for (const auto& entry : std::filesystem::directory_iterator(folder_, noFolder)) {
+        const std::filesystem::path& path = entry.path();
         if (path.extension() != recordEnding) continue;
         const Listener::SavedGame game{path.stem(), readFile(path)};
         answer([game](Listener& to) { to.onLoadGameData(&game, ""); });

@@ -10,7 +10,8 @@ TEST_F(AdNetworks, ReleaseAndLanguageChooseTheBanner) {
     const std::string config = DataEncryptor::encrypt(R"({"android":{
         "anythink":{"appid":"id","appkey":"key","banners":{"iab":{"placement":"world"},"banner":{"placement":"china"}},
                     "interstitials":{"default":{"placement":7}},"videos":{"default":{"placement":"video"}}},
-        "adgeneration":{"banners":{"iab":{"unitid":"japan"}}}}})", "test");
+        "adgeneration":{"banners":{"iab":{"unitid":"japan"}}}}})",
+                                                      "test");
     putAsset("config/config_ad.json", config);
     putAsset("config/config_ad_cn.json", config);
     settings.set("ads.key", "test");
@@ -20,7 +21,10 @@ TEST_F(AdNetworks, ReleaseAndLanguageChooseTheBanner) {
         bool china;
         std::vector<std::string> calls;
     } cases[] = {
-        {"ja", false, {"initAdGeneration", "createAdGenerationBanner japan", "initAnyThink key", "createAnyThinkVideo", "showAdGenerationBanner"}},
+        {"ja",
+         false,
+         {"initAdGeneration", "createAdGenerationBanner japan", "initAnyThink key", "createAnyThinkVideo",
+          "showAdGenerationBanner"}},
         {"en", false, {"initAnyThink key", "createAnyThinkBanner world", "createAnyThinkVideo", "showAnyThinkBanner"}},
         {"ja", true, {"initAnyThink key", "createAnyThinkBanner china", "createAnyThinkVideo", "showAnyThinkBanner"}},
     };

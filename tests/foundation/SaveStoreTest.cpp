@@ -46,8 +46,12 @@ TEST_F(SaveStore, ReadsTheNumberAtTheStartOfAText) {
         int whole;
         long long wide;
         double real;
-    } cases[] = {{" 12x", 12, 12, 12},   {"+3", 3, 3, 3},    {"-8.5", -8, -8, -8.5},
-                 {"abc", -1, -1, 0},     {"nan", -1, -1, 0}, {"4294967297", -1, 4294967297, 4294967297},
+    } cases[] = {{" 12x", 12, 12, 12},
+                 {"+3", 3, 3, 3},
+                 {"-8.5", -8, -8, -8.5},
+                 {"abc", -1, -1, 0},
+                 {"nan", -1, -1, 0},
+                 {"4294967297", -1, 4294967297, 4294967297},
                  {"100000000000000000000", -1, -1, 1e20}};
     for (const auto& c : cases) {
         services->data.saveData("key", c.text);

@@ -25,8 +25,8 @@ TEST_F(TrustedTime, AClockMayGoBackOnlyWithAChangeOfZone) {
         long long stamp;
         int zone;
         bool valid;
-    } cases[] = {{20210101090000, 9, true},  {20210101091000, 9, true}, {20210101085959, 9, false},
-                 {20210101080000, 8, true},  {20210101100000, 10, false}, {20201231060000, 8, true},
+    } cases[] = {{20210101090000, 9, true}, {20210101091000, 9, true},   {20210101085959, 9, false},
+                 {20210101080000, 8, true}, {20210101100000, 10, false}, {20201231060000, 8, true},
                  {20201231055959, 8, false}};
     for (const auto& c : cases) {
         EXPECT_EQ(services->time.isValidTime(SmartTime::fromStamp(c.stamp, c.zone)), c.valid) << c.stamp;

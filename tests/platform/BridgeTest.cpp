@@ -31,10 +31,13 @@ TEST_F(Bridge, CallsCarryMethodSignatureAndArguments) {
     CommonFunction::onDeepLink(true, "", "campaign");
 
     std::vector<std::string> calls;
-    for (const DeviceCall& call : device.takeCalls()) calls.push_back(call.method + call.signature + toJson(call.arguments));
-    EXPECT_THAT(calls, testing::ElementsAre(
-        R"(scheduleNotification(Ljava/lang/String;Ljava/lang/String;IIZI)V["a","",1,2,true,3])",
-        R"(createAnyThinkBanner(ILjava/lang/String;FFFFFFFFZ)V[1,"b",0.5,1.5,2.5,3.5,4.5,5.5,6.5,7.5,false])",
-        R"(isAppInstalled(Ljava/lang/String;)Z["まち"])", "getCurrentTime()J[]", "setVideoCallback(Z)V[true]",
-        R"(setDeepLinkCampaign(Ljava/lang/String;)V["campaign"])"));
+    for (const DeviceCall& call : device.takeCalls())
+        calls.push_back(call.method + call.signature + toJson(call.arguments));
+    EXPECT_THAT(
+        calls,
+        testing::ElementsAre(
+            R"(scheduleNotification(Ljava/lang/String;Ljava/lang/String;IIZI)V["a","",1,2,true,3])",
+            R"(createAnyThinkBanner(ILjava/lang/String;FFFFFFFFZ)V[1,"b",0.5,1.5,2.5,3.5,4.5,5.5,6.5,7.5,false])",
+            R"(isAppInstalled(Ljava/lang/String;)Z["まち"])", "getCurrentTime()J[]", "setVideoCallback(Z)V[true]",
+            R"(setDeepLinkCampaign(Ljava/lang/String;)V["campaign"])"));
 }

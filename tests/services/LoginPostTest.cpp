@@ -53,8 +53,9 @@ TEST_F(LoginPost, ABadAnswerLeavesTheId) {
     const struct {
         int status;
         const char* body;
-    } cases[] = {{500, R"({"USERID":1,"DIALOGAD":1})"}, {200, R"({"USERID":"1"})"}, {200, R"({"USERID":null})"},
-                 {200, R"([{"USERID":1}])"},            {200, R"({"DIALOGAD":1,"USERID":1)"}, {-1, ""}};
+    } cases[] = {{500, R"({"USERID":1,"DIALOGAD":1})"}, {200, R"({"USERID":"1"})"},
+                 {200, R"({"USERID":null})"},           {200, R"([{"USERID":1}])"},
+                 {200, R"({"DIALOGAD":1,"USERID":1)"},  {-1, ""}};
     for (const auto& c : cases) {
         EXPECT_THAT(startWithAnswer(c.status, c.body).body, EndsWith("&id=77"));
         EXPECT_EQ(layer->store->text("device_id"), "77") << c.body;

@@ -99,13 +99,12 @@ void DesktopDevice::share() {
     const std::string picture = Files::get().read(sharedPicture_), path = newPicturePath();
     const bool saved = !picture.empty() && writeFile(path, picture);
     const DeviceWords& words = deviceWords();
-    DeviceDialog::show({.key = "GameShare",
-                        .title = saved ? words.pictureSaved : words.pictureNotSaved,
-                        .message = path,
-                        .yes = words.close,
-                        .onYes = [saved](const std::string&) {
-                            CommonFunction::onCommonCallback("GameShare", saved ? "1" : "0");
-                        }});
+    DeviceDialog::show(
+        {.key = "GameShare",
+         .title = saved ? words.pictureSaved : words.pictureNotSaved,
+         .message = path,
+         .yes = words.close,
+         .onYes = [saved](const std::string&) { CommonFunction::onCommonCallback("GameShare", saved ? "1" : "0"); }});
 }
 
 Value DesktopDevice::notify(const DeviceCall& call) {

@@ -2,7 +2,8 @@
 
 #include <utility>
 
-void DesktopNotifications::schedule(const std::string& key, const std::string& message, Seconds delay, Seconds interval) {
+void DesktopNotifications::schedule(const std::string& key, const std::string& message, Seconds delay,
+                                    Seconds interval) {
     const std::lock_guard lock(mutex_);
     waiting_[key] = {message, Clock::now() + delay, interval};
     added_ = true;
@@ -29,7 +30,8 @@ std::vector<std::string> DesktopNotifications::keys() const {
 
 void DesktopNotifications::run(std::stop_token stop) {
     std::unique_lock lock(mutex_);
-    while (!stop.stop_requested()) wake_.wait_until(lock, stop, showDue(), [this] { return std::exchange(added_, false); });
+    while (!stop.stop_requested())
+        wake_.wait_until(lock, stop, showDue(), [this] { return std::exchange(added_, false); });
 }
 
 DesktopNotifications::Clock::time_point DesktopNotifications::showDue() {

@@ -2,8 +2,7 @@
 
 #include <initializer_list>
 
-#include "engine/core/Color.h"
-#include "engine/sprite/Frame.h"
+#include "engine/sprite/Sprite.h"
 
 // One rounded rectangle of a plate, shaded from top to bottom.
 struct PlateLayer {
@@ -12,6 +11,6 @@ struct PlateLayer {
     float raised = 0;  // its lower edge lies this much higher still
 };
 
-// A rounded plate, its layers from back to front. The device's dialogs need no picture of the game's, and are sharp
-// at any resolution.
-engine::FrameRef paintPlate(engine::Size size, float radius, std::initializer_list<PlateLayer> layers);
+// A rounded plate, its layers from back to front. It is painted for the screen's own pixels, so the device's dialogs
+// are sharp at any resolution and need no picture of the game's.
+engine::Ref<engine::Sprite> makePlate(engine::Size size, float radius, std::initializer_list<PlateLayer> layers);

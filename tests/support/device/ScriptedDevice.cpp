@@ -3,6 +3,8 @@
 #include <thread>
 #include <utility>
 
+#include "platform/dialog/DeviceDialog.h"
+
 using namespace engine;
 
 namespace {
@@ -36,6 +38,7 @@ std::vector<std::string> ScriptedDevice::takeMethods() {
 }
 
 void ScriptedDevice::answer(const std::string& key, const std::string& value) {
+    DeviceDialog::dismiss(key);
     if (key == "name") {
         std::thread(CommonFunction::onClickYes, value.c_str()).join();
     } else {

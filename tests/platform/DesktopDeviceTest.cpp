@@ -1,0 +1,106 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <future>
+
+#include "platform/CommonFunction.h"
+#include "platform/desktop/DesktopDevice.h"
+#include "support/engine/EngineFixture.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using Command = std::vector<std::string>;
+
+class Desktop : public EngineFixture {
+protected:
+    // Hears the common callback, which is a plain function.
+    struct Answers : Service<Answers> {
+        std::vector<std::string> lines;
+    };
+
+    Desktop() {
+        bridge.setCommonCallback([](const std::string& key, const std::string& value) {
+            Answers::get().lines.push_back(key + "=" + value);
+        });
+    }
+
+    void tapTheButton() {
+        pass(0.2);
+        Vec2 place;
+        scene().visitFromFront([&](Node& node) {
+            place = node.worldBounds().middle();
+            return node.touchable();
+        });
+        tap(place);
+    }
+
+    std::vector<Command> launched;
+    DesktopDevice device{[this](const Command& command) {
+        launched.push_back(command);
+        return true;
+    }};
+    CommonFunction bridge;
+    Answers answers;
+};
+
+}  // namespace
+
+TEST_F(Desktop, OpensOnlyWebAndMailAddresses) {
+    for (const char* address : {"file:///etc/passwd", "intent:x", "javascript:alert(1)", "--help", "/bin/sh", "",
+                                "https://", "https:///no/host", "http://a.example/ b", " https://a.example"}) {
+        bridge.openURL(address);
+    }
+    bridge.showTwitterWithSearch("#town");
+    EXPECT_THAT(launched, IsEmpty());
+
+    settings.set("social.search", "https://search.example/?q=");
+    bridge.showTwitterWithSearch("#town");
+    bridge.showFB("https://a.example/?x=$(id);y");
+    bridge.showGameShareMail("help@a.example?bcc=x", "a&b", "line\n");
+    EXPECT_THAT(launched,
+                ElementsAre(Command{"xdg-open", "https://search.example/?q=%23town"},
+                            Command{"xdg-open", "https://a.example/?x=$(id);y"},
+                            Command{"xdg-open", "mailto:help@a.example%3Fbcc%3Dx?subject=a%26b&body=line%0A"}));
+}
+
+TEST_F(Desktop, SharesBySavingThePictureAndSaysWhenItCannot) {
+    writeFile(data.path() + "shot.png", "picture");
+    bridge.setGameShareInfo("text", "", "#tag", data.path() + "shot.png");
+    bridge.showGameShare();
+    tapTheButton();
+    EXPECT_EQ(readFile(data.path() + "pictures/vantreel-20210101-090000.png"), "picture");
+
+    settings.set("share.folder", data.path() + "shot.png/no folder");
+    bridge.showGameShare();
+    tapTheButton();
+    EXPECT_THAT(answers.lines, ElementsAre("GameShare=1", "GameShare=0"));
+}
+
+TEST_F(Desktop, AProgramGetsItsArgumentsAsTheyAre) {
+    const std::string file = data.path() + "a b;$(c)";
+    ASSERT_TRUE(launchProgram({"touch", file}));
+    for (int i = 0; i < 6000 && !std::filesystem::exists(file); ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    EXPECT_TRUE(std::filesystem::exists(file));
+    EXPECT_FALSE(launchProgram({data.path() + "no program"}));
+}
+
+TEST(DesktopNotification, ComesWithoutFramesAndOnlyWhenDue) {
+    using namespace std::chrono_literals;
+    std::promise<Command> shown;
+    DesktopNotifications notifications([&](const Command& command) {
+        shown.set_value(command);
+        return true;
+    });
+    notifications.schedule("later", "later", 1000s, 0s);
+    notifications.schedule("now", "-now", 0s, 0s);
+
+    std::future<Command> command = shown.get_future();
+    ASSERT_EQ(command.wait_for(60s), std::future_status::ready);
+    EXPECT_THAT(command.get(), ElementsAre("notify-send", "--", "-now"));
+    EXPECT_THAT(notifications.keys(), ElementsAre("later"));
+}

@@ -1,0 +1,89 @@
+#include <gmock/gmock.h>
+
+#include "support/ServicesFixture.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class DeviceDialogs : public ServicesFixture, public UserConsentListener, public DialogListener, public CommonListener {
+protected:
+    DeviceDialogs() {
+        services->game.initInstance();
+        services->game.setUserConsentListener(this);
+        services->game.setCommonListener(this);
+        services->dialogs.setDialogListener(this);
+        scene().listen({.began = [this](const Touch&) {
+            heard.push_back("scene touched");
+            return Take::no;
+        }});
+    }
+
+    void onUserConsentResult(bool consented) override { heard.push_back(consented ? "yes" : "no"); }
+    void onClickYes(const char* text) override { heard.push_back(text); }
+    void onCommonEvent(const std::string& key, const std::string& value) override { heard.push_back(key + value); }
+
+    void tapCaption(const std::string& caption) {
+        pass(0.2);
+        Vec2 place;
+        ASSERT_TRUE(scene().visitFromFront([&](Node& node) {
+            place = node.worldBounds().middle();
+            return node.describe().text == caption;
+        })) << caption;
+        tap(place);
+    }
+    void type(const std::string& text) { send({.kind = Event::Kind::text, .text = text}); }
+    void press(Key key) { send({.kind = Event::Kind::key, .key = key}); }
+    void askName() { services->bridge.showNameDialog("", "Name", "OK", "Cancel", "note"); }
+    bool open() { return scene().childCount() > 0; }
+
+    std::vector<std::string> heard;
+};
+
+}  // namespace
+
+TEST_F(DeviceDialogs, ConsentTakesAllTouchesUntilItIsAnsweredByTapOrScript) {
+    services->consent.showUserConsentDialog();
+    tap({5, 5});
+    tapCaption(LocalizedString("TEXT_CONSENT_NO"));
+    services->consent.showUserConsentDialog();
+    tapCaption(LocalizedString("TEXT_CONSENT_YES"));
+    services->consent.showUserConsentDialog();
+    device.answer("UserConsent", "0");
+    tap({5, 5});
+    EXPECT_FALSE(open());
+    EXPECT_THAT(heard, testing::UnorderedElementsAre("no", "yes", "no", "scene touched"));
+    EXPECT_EQ(heard.front(), "no");
+}
+
+TEST_F(DeviceDialogs, AnAlertOpensItsLinkOnlyOnAYes) {
+    for (const std::string button : {"later", "go"}) {
+        services->bridge.showAlert("key", "title", "message", "later", "go", "https://a.example");
+        device.takeCalls();
+        tapCaption(button);
+        EXPECT_EQ(device.takeMethods(), std::vector<std::string>(button == "go", "openURL"));
+    }
+    EXPECT_THAT(heard, ElementsAre("key0", "key1"));
+}
+
+TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
+    askName();
+    type("  ");
+    press(Key::enter);
+    tapCaption("OK");
+    EXPECT_TRUE(open());
+    type("gone");
+    press(Key::back);
+    EXPECT_FALSE(open());
+    EXPECT_THAT(heard, IsEmpty());
+
+    askName();
+    type(" さくらx");
+    press(Key::backspace);
+    press(Key::enter);
+    EXPECT_THAT(heard, ElementsAre("さくら"));
+    EXPECT_FALSE(open());
+    EXPECT_FALSE(stage().typing) << "the keys belong to the scene again";
+}
