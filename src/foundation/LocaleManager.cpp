@@ -35,6 +35,7 @@ void LocaleManager::loadDocument() {
     document_ = parseJson(files.read(file)).value_or(Value());
     Fonts::get().setLanguage(infoOf(language).code);
     CommonFunction::get().gameLanguage = infoOf(language).code;
+    CommonFunction::get().gameFont = infoOf(language).font;
     members_.clear();
     for (const auto& [key, value] : document_.members()) members_.emplace(key, &value);
 }

@@ -21,8 +21,8 @@ class CommonFunction : public engine::Service<CommonFunction> {
 public:
     using Text = const std::string&;
 
-    // The device says its own words in the language of the game: "ja", "en", "zh" or "sh".
-    std::string gameLanguage = "en";
+    // The device's dialogs follow the language of the game ("ja", "en", "zh" or "sh") and use its font.
+    std::string gameLanguage = "en", gameFont;
 
     // Receivers run on whichever thread the device reports from, so they post to the main thread. Null drops.
     using CommonCallback = void (*)(Text key, Text value);

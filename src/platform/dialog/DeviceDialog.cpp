@@ -17,7 +17,7 @@ using dialogLook::line;
 namespace {
 
 constexpr float panelWidth = 720, margin = 40, gap = 24;
-constexpr float tallestMessage = 340;
+constexpr float messageLineHeight = 33, tallestMessage = 340;
 constexpr Size titleBox{440, 60}, fieldBox{480, 68};
 constexpr int longestName = 10;
 
@@ -77,6 +77,7 @@ float DeviceDialog::addMessage(Node& panel, float bottom) {
     constexpr int fewLines = 3;
     const auto label = Label::make(content_.message, dialogLook::font(), content_.asksText ? 20 : 24);
     label->ink = {ink};
+    label->setLineHeight(messageLineHeight);
     label->setBox({width, 0});
     const Align align = label->lineCount() > fewLines ? Align::left : Align::center;
     label->setAlign(align);

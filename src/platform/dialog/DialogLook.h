@@ -9,10 +9,7 @@ namespace dialogLook {
 inline constexpr engine::Color line = engine::hex("5a3826"), ink = engine::hex("6e472c");
 
 // The game's own letters; a label falls back to the system's for those it lacks.
-inline std::string_view font() {
-    const std::string& language = CommonFunction::get().gameLanguage;
-    return language == "zh" || language == "sh" ? "fonts/SourceHanSansSC-Regular.otf" : "fonts/Boku2-Bold.otf";
-}
+inline std::string_view font() { return CommonFunction::get().gameFont; }
 
 // White on a coloured plate.
 inline engine::Ref<engine::Label> caption(std::string_view text, float size, engine::Size box, engine::Color outline) {
