@@ -1,0 +1,131 @@
+// The regular and hidden missions that a newly built item advances.
+#include "missions/PlacementConditions.h"
+#include "missions/PlacementRule.h"
+#include "town/GameManager.h"
+
+namespace placement {
+namespace {
+
+// clang-format off
+constexpr Rule regularRules[] = {
+    {advanceMission(2),   anyArea, shop(anyNumber)},
+    {advanceMission(10),  anyArea, ground(anyNumber)},
+    {advanceMission(11),  anyArea, object(anyNumber)},
+    {advanceMission(12),  anyArea, nature(Range{3, 5}, Range{13, 17}, 19, 20)},
+    {advanceMission(13),  anyArea, nature(0, 1, 2)},
+    {advanceMission(14),  anyArea, nature(21)},
+    {advanceMission(15),  anyArea, property(5)},
+    {advanceMission(16),  anyArea, property(5)},
+    {advanceMission(16),  anyArea, riverPieces},
+    {advanceMission(17),  anyArea, property(7, 8)},
+    {advanceMission(20),  anyArea, shop(0)},
+    {advanceMission(21),  anyArea, shop(6)},
+    {advanceMission(22),  anyArea, shop(5)},
+    {advanceMission(23),  anyArea, shop(4)},
+    {advanceMission(24),  anyArea, shop(3)},
+    {advanceMission(25),  anyArea, shop(2)},
+    {advanceMission(26),  anyArea, shop(1)},
+    {advanceMission(27),  anyArea, shop(7)},
+    {advanceMission(28),  anyArea, shop(8)},
+    {advanceMission(29),  anyArea, shop(9)},
+    {advanceMission(30),  anyArea, shop(10)},
+    {advanceMission(31),  anyArea, shop(11)},
+    {advanceMission(32),  anyArea, shop(12)},
+    {advanceMission(33),  anyArea, shop(13)},
+    {advanceMission(34),  anyArea, shop(14)},
+    {advanceMission(51),  anyArea, facility(0)},
+    {advanceMission(52),  anyArea, facility(2)},
+    {advanceMission(53),  anyArea, facility(5)},
+    {advanceMission(78),  anyArea, shop(anyNumber)},
+    {advanceMission(79),  anyArea, shop(anyNumber)},
+    {advanceMission(80),  anyArea, shop(anyNumber)},
+    {advanceMission(103), anyArea, object(2029)},
+    {advanceMission(104), anyArea, anyPart, {{1, nature(2015)}, {1, property(2076)}}},
+    {advanceMission(105), anyArea, anyPart, {{1, property(2030, 2034, Range{2064, 2071})}, {1, nature(2017, 2018)},
+                                             {1, nature(2019)}}},
+    {advanceMission(106), anyArea, ground(2011)},
+    {advanceMission(107), anyArea, ofSet(5)},
+    {advanceMission(108), anyArea, ground(2016, 2017)},
+    {advanceMission(108), anyArea, object(2031, 2043)},
+    {advanceMission(109), anyArea, shop(1022, 1024, 1029)},
+    {advanceMission(110), anyArea, nature(2031, 2032, 2033), {}, liesOnGardenPond},
+    {advanceMission(111), anyArea, anyPart, {{1, property(2083)}, {1, property(2084)}}},
+    {advanceMission(112), anyArea, property(2105)},
+    {advanceMission(113), anyArea, anyPart, {{1, property(2090)}, {1, property(Range{2094, 2099}, Range{1036, 1039})}}},
+    {advanceMission(114), anyArea, object(2051)},
+    {advanceMission(115), anyArea, property(2091)},
+    {advanceMission(116), anyArea, anyPart, {{1, nature(1012)}, {1, property(1033, 1034)}}},
+    {advanceMission(120), anyArea, property(3004, 3005)},
+    {advanceMission(121), anyArea, anyPart, {{3, property(3009, 3010, Range{3015, 3020})}}},
+    {advanceMission(122), anyArea, anyPart, {{1, ground(Range{3000, 3003})}, {1, property(3014)}}},
+    {advanceMission(123), anyArea, anyPart, {{3, property(Range{1067, 1073})}}},
+    {advanceMission(124), anyArea, anyPart, {{1, object(1006)}, {1, object(1007)}}},
+};
+
+// No row names a season: outside its event a hidden mission neither opens nor counts.
+constexpr Rule hiddenRules[] = {
+    {openHidden(0),  2,       nature(26, Range{1033, 1036})},
+    {openHidden(1),  6,       nature(26, Range{1033, 1036})},
+    {openHidden(2),  6,       property(2001)},
+    {openHidden(3),  anyArea, ofSet(1)},
+    {openHidden(4),  anyArea, nature(2006)},
+    {openHidden(5),  anyArea, ofSet(2)},
+    {openHidden(7),  anyArea, object(2015)},
+    {openHidden(9),  anyArea, object(2022)},
+    {openHidden(11), anyArea, object(101)},
+    {openHidden(12), anyArea, nature(1009)},
+    {openHidden(13), anyArea, nature(1009)},
+    {openHidden(14), anyArea, nature(1011)},
+    {openHidden(15), anyArea, ground(1010)},
+    {openHidden(16), anyArea, object(1006)},
+    {openHidden(17), anyArea, object(1007)},
+    {openHidden(18), anyArea, shop(1023)},
+    {openHidden(19), anyArea, shop(1024)},
+    {openHidden(20), 1,       shop(1022)},
+    {openHidden(21), anyArea, property(1045)},
+    {openHidden(22), anyArea, nature(31)},
+    {openHidden(23), anyArea, facility(7)},
+    {openHidden(24), anyArea, anyPart, {{6, nature(1020)}}},
+    {openHidden(28), anyArea, nature(2035)},
+    {openHidden(29), anyArea, nature(2035)},
+    {openHidden(30), anyArea, nature(2035)},
+    {openHidden(32), anyArea, property(2113)},
+    {openHidden(43), anyArea, facility(0)},
+
+    {advanceHidden(3),  anyArea, ofSet(1)},
+    {advanceHidden(5),  anyArea, ofSet(2)},
+    {advanceHidden(6),  anyArea, nature(2044)},
+    {advanceHidden(6),  anyArea, object(2009, 2105, 2125)},
+    {advanceHidden(8),  anyArea, ofSet(3)},
+    {advanceHidden(33), anyArea, anyPart, {{1, object(2000, 2001)}, {1, object(2057, 2058)}}},
+    {advanceHidden(34), anyArea, nature(2046)},
+    {advanceHidden(35), anyArea, anyPart, {{1, ground(2027)}, {1, nature(2044)}, {1, object(2059)}}},
+    {advanceHidden(38), anyArea, property(Range{2120, 2125})},
+    {advanceHidden(40), anyArea, property(2023)},
+    {advanceHidden(41), anyArea, anyPart, {{1, nature(2009)}, {1, object(2022)}}},
+    {advanceHidden(46), anyArea, anyPart, {{1, object(2105)}, {1, property(2211)}}},
+    {advanceHidden(47), anyArea, nature(2084)},
+    {advanceHidden(49), anyArea, anyPart, {{2, property(2212, 2213)}}},
+    {advanceHidden(50), anyArea, anyPart, {{3, property(Range{2120, 2125})}}},
+    {advanceHidden(51), anyArea, anyPart, {{1, property(2226, 2227)}, {1, property(2228)}, {1, ground(2051)}}},
+    {advanceHidden(51), anyArea, property(2224, 2225),
+                                          {{1, property(2226, 2227)}, {1, property(2228)}, {1, ground(2051)}}},
+    {advanceHidden(52), anyArea, property(2224, 2225), {}, isSecondPoster},
+    {advanceHidden(54), anyArea, property(2233, 2240, 2241), {{1, property(2240)}, {1, property(2241)}}},
+    {advanceHidden(56), anyArea, object(2122), {}, bothHostsWearCharms},
+    {advanceHidden(58), anyArea, anyPart, {{1, property(2243)}, {1, property(2244)}}},
+    {advanceHidden(59), anyArea, nature(2046), {}, bothHostsWearSnow},
+    {advanceHidden(60), anyArea, object(2124)},
+    {advanceHidden(61), anyArea, anyPart, {{1, object(2127)}, {1, property(2254)}}},
+    {advanceHidden(62), anyArea, anyPart, {{1, property(2212, 2213)}, {1, property(2253)}}},
+    {advanceHidden(63), anyArea, anyPart, {{1, nature(2097)}, {1, property(2245)}}},
+};
+// clang-format on
+
+}  // namespace
+}  // namespace placement
+
+void GameManager::checkBuildMission() {
+    placement::applyRules(*this, placement::regularRules);
+    placement::applyRules(*this, placement::hiddenRules);
+}

@@ -1,0 +1,94 @@
+#pragma once
+
+#include <climits>
+#include <span>
+
+#include "town/Item.h"
+#include "town/tables/ShortList.h"
+
+class GameManager;
+
+// The words in which the missions about what stands in a town are written down.
+namespace placement {
+
+struct Range {
+    int first = 0;
+    int last = 0;
+
+    constexpr Range() = default;
+    constexpr Range(int only) : first(only), last(only) {}
+    constexpr Range(int first, int last) : first(first), last(last) {}
+};
+
+// A class of items: those of `type` whose number, special set or category lies in one of `values`.
+struct Items {
+    enum class By { nothing, number, set, category, flatness };
+    static constexpr int anyType = -1;
+
+    By by = By::nothing;
+    int type = anyType;
+    ShortList<Range, 6> values;
+};
+
+// At least `count` of these must stand in the area. Shops count in all areas, and may need a level.
+struct Need {
+    int count = 0;
+    Items items;
+    int level = 0;
+};
+
+struct Effect {
+    enum class Kind { advanceMission, openHidden, advanceHidden, openTown, completeTown, achieveShop, daily, season };
+
+    Kind kind;
+    int id;
+    int row = 0;  // of a town mission
+};
+
+// Putting one of `placed` down in `area` has `effect`, when all of `needs` stand and `condition`, if any, holds.
+struct Rule {
+    Effect effect;
+    int area;
+    Items placed;
+    ShortList<Need, 4> needs = {};
+    bool (*condition)(const GameManager&) = nullptr;
+};
+
+constexpr int anyArea = 0;
+constexpr Range anyNumber{0, INT_MAX};
+// As `placed`: any of the items that the rule needs.
+constexpr Items anyPart{};
+
+template <int type>
+constexpr auto numbered = [](auto... numbers) { return Items{Items::By::number, type, {Range(numbers)...}}; };
+
+constexpr auto shop = numbered<BuildType::shop>;
+constexpr auto facility = numbered<BuildType::facility>;
+constexpr auto ground = numbered<BuildType::ground>;
+constexpr auto nature = numbered<BuildType::nature>;
+constexpr auto property = numbered<BuildType::property>;
+constexpr auto object = numbered<BuildType::object>;
+
+constexpr Items ofSet(auto... sets) { return {Items::By::set, Items::anyType, {Range(sets)...}}; }
+constexpr Items ofCategory(int category, int type = Items::anyType) { return {Items::By::category, type, {category}}; }
+constexpr Items flatItems{Items::By::flatness, Items::anyType, {1}};
+constexpr Items riverPieces = nature(Range{6, 12}, 24, 25);
+
+constexpr Need shopAtLevel(int id, int level, int copies = 1) { return {copies, shop(id), level}; }
+
+constexpr Effect advanceMission(int id) { return {Effect::Kind::advanceMission, id}; }
+constexpr Effect openHidden(int id) { return {Effect::Kind::openHidden, id}; }
+constexpr Effect advanceHidden(int id) { return {Effect::Kind::advanceHidden, id}; }
+constexpr Effect openTown(int row, int index) { return {Effect::Kind::openTown, index, row}; }
+constexpr Effect completeTown(int row, int index) { return {Effect::Kind::completeTown, index, row}; }
+constexpr Effect achieveShop(int id) { return {Effect::Kind::achieveShop, id}; }
+constexpr Effect completeDaily(int id) { return {Effect::Kind::daily, id}; }
+constexpr Effect completeSeason(int id) { return {Effect::Kind::season, id}; }
+
+// How many of these stand in the area on show.
+int countStanding(const GameManager& game, const Items& items);
+
+// Tries every rule, in order, on the item that was just put down.
+void applyRules(GameManager& game, std::span<const Rule> rules);
+
+}  // namespace placement
