@@ -3,7 +3,7 @@
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 
-namespace placement {
+namespace rules {
 namespace {
 
 // clang-format off
@@ -48,7 +48,7 @@ constexpr Rule regularRules[] = {
     {advanceMission(108), anyArea, ground(2016, 2017)},
     {advanceMission(108), anyArea, object(2031, 2043)},
     {advanceMission(109), anyArea, shop(1022, 1024, 1029)},
-    {advanceMission(110), anyArea, nature(2031, 2032, 2033), {}, liesOnGardenPond},
+    {advanceMission(110), anyArea, nature(2031, 2032, 2033), {}, standsInPaddy},
     {advanceMission(111), anyArea, anyPart, {{1, property(2083)}, {1, property(2084)}}},
     {advanceMission(112), anyArea, property(2105)},
     {advanceMission(113), anyArea, anyPart, {{1, property(2090)}, {1, property(Range{2094, 2099}, Range{1036, 1039})}}},
@@ -123,9 +123,9 @@ constexpr Rule hiddenRules[] = {
 // clang-format on
 
 }  // namespace
-}  // namespace placement
+}  // namespace rules
 
 void GameManager::checkBuildMission() {
-    placement::applyRules(*this, placement::regularRules);
-    placement::applyRules(*this, placement::hiddenRules);
+    rules::applyRules(*this, rules::regularRules);
+    rules::applyRules(*this, rules::hiddenRules);
 }

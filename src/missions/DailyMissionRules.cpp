@@ -2,7 +2,7 @@
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 
-namespace placement {
+namespace rules {
 namespace {
 
 constexpr Range lockedNumbers{firstLockedNumber, firstSpecialNumber - 1};
@@ -77,9 +77,9 @@ constexpr Rule seasonRules[] = {
 // clang-format on
 
 }  // namespace
-}  // namespace placement
+}  // namespace rules
 
 void GameManager::checkDailyFinish() {
-    placement::applyRules(*this, placement::dailyRules);
-    placement::applyRules(*this, placement::seasonRules);
+    rules::applyRules(*this, rules::dailyRules);
+    rules::applyRules(*this, rules::seasonRules);
 }

@@ -9,7 +9,7 @@
 class GameManager;
 
 // The words in which the missions about what stands in a town are written down.
-namespace placement {
+namespace rules {
 
 struct Range {
     int first = 0;
@@ -60,7 +60,9 @@ constexpr Range anyNumber{0, INT_MAX};
 constexpr Items anyPart{};
 
 template <int type>
-constexpr auto numbered = [](auto... numbers) { return Items{Items::By::number, type, {Range(numbers)...}}; };
+constexpr auto numbered = [](auto... numbers) {
+    return Items{Items::By::number, type, {Range(numbers)...}};
+};
 
 constexpr auto shop = numbered<BuildType::shop>;
 constexpr auto facility = numbered<BuildType::facility>;
@@ -89,6 +91,6 @@ constexpr Effect completeSeason(int id) { return {Effect::Kind::season, id}; }
 int countStanding(const GameManager& game, const Items& items);
 
 // Tries every rule, in order, on the item that was just put down.
-void applyRules(GameManager& game, std::span<const Rule> rules);
+void applyRules(GameManager& game, std::span<const Rule> table);
 
-}  // namespace placement
+}  // namespace rules

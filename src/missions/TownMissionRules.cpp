@@ -3,7 +3,7 @@
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 
-namespace placement {
+namespace rules {
 namespace {
 
 // clang-format off
@@ -193,18 +193,18 @@ constexpr Rule areaRules[] = {
 // clang-format on
 
 }  // namespace
-}  // namespace placement
+}  // namespace rules
 
 void GameManager::checkTownUnlock() {
     if (getBuildingType() == BuildType::shop && getShopLv(getBuildingNum()) == 0) {
         lvup(getBuildingNum());
-        placement::applyRules(*this, placement::firstShopRules);
+        rules::applyRules(*this, rules::firstShopRules);
     }
-    placement::applyRules(*this, placement::newItemRules);
+    rules::applyRules(*this, rules::newItemRules);
 }
 
 void GameManager::checkTownFinish() {
-    placement::applyRules(*this, placement::anyAreaRules);
-    placement::applyRules(*this, placement::areaRules);
-    if (getBuildingType() == BuildType::shop) shopPairAdjacent = false;
+    rules::applyRules(*this, rules::anyAreaRules);
+    rules::applyRules(*this, rules::areaRules);
+    if (getBuildingType() == BuildType::shop) placement.shopPairAdjacent = false;
 }

@@ -8,9 +8,10 @@
 
 #include "engine/core/Color.h"
 #include "engine/core/Service.h"
+#include "missions/Collection.h"
+#include "missions/Missions.h"
 #include "town/Ambience.h"
 #include "town/Census.h"
-#include "town/Collection.h"
 #include "town/Fevers.h"
 #include "town/HudFlags.h"
 #include "town/Ids.h"
@@ -43,6 +44,7 @@ public:
 
     Wallet wallet;
     TownProgress progress;
+    Missions missions;
     Collection collection;
     Fevers fevers;
     NewsQueue news;
@@ -271,38 +273,132 @@ public:
     bool isBookmarked(int type, int num) const;
     void bookmarking(int type, int num);  // toggles
 
-    // Goals, items and draws: missions/
-    void loadSpItems();       // fills `collection` at the start
-    void loadMiniMissions();  // the same
-    void addMiniMission(int id);
-    void missionAdd(int id, int sub, int amount);
-    void hideMissionAdd(int id, bool reveal);
+    // The files of the remaining groups lie in missions/. A claim pays only what is complete, and only once.
+    // With `markSeen` or `clear`, the answer is the one from before the change.
+
+    // Loading.cpp
+    void loadMissions();  // forgets and reads anew; needs `progress.openAreaCount`
+
+    // Achievements.cpp
+    void missionAdd(int id, int sub, int amount);  // `sub` is -1 but for mission 19
     void newMissionAdd(int id);
-    void townAdd(int row, int index, bool open);
-    int getTownStatus(int row, int index, bool markSeen);
-    void checkTarget(int kind);
-    void shopMissionFinish(int step, int mode);
-    int getShopMissionStatus(int step, bool markSeen);
-    void checkBuildMission();
-    void checkTownUnlock();
+    void hideMissionAdd(int id, bool open);            // opens it, or counts one
+    int getMissionBonus(int id, bool sp, bool claim);  // a MissionState; with `sp`, of the reward for town level `id`
+    int getNewMissionBonus(int id, bool claim);        // a MissionState
+    int getHideMission(int id, bool claim);  // progress or a HiddenMission; a claim: the rarity, negative if refused
+    bool isNewMission(int scope);            // a reward waits: 0 of a mission, above 0 of a rank, below 0 of either
+    void checkBadGimmickMission();
+
+    // DailyMissions.cpp
+    int getDailyDay() const { return missions.dailyDay; }
+    void addDaily();  // once on each new day
+    void unlockSeasonMissionsOfToday();
+    void unlockSeasonMission(int n);
+    int getSeasonNumber(int k) const;                       // the k-th opened one; -1: how many are opened
+    int getDailyStatus(bool season, int n, bool markSeen);  // a DailyStatus
+    bool isNewDaily() const;
+    int getCompletedDaily() const;
+    void dailyComplete(bool season, int n);
+    void getDailyBonus(bool season, int n);
+
+    // TownMissions.cpp
+    void townAdd(int row, int index, bool open);           // opens or completes it
+    int getTownStatus(int row, int index, bool markSeen);  // a TownMissionStatus
+    void getTownBonus(int row, int index);
+    bool isNewTown() const;
+    int getFinishTown(int row) const;
+    int getUnlockedTown(int area) const;  // its opened missions; -1 while the area is closed
+    int getCompletedTown() const { return progress.doneTownMissions; }
+    void checkTarget(int kind);  // a TownTarget: money, missions or shops
+
+    // ShopMissions.cpp
+    void shopMissionFinish(int n, int step);         // a ShopMissionStep
+    int getShopMissionStatus(int n, bool markSeen);  // a ShopMissionStatus
+    bool isNewShopMission(int kind) const;           // unseen: 1 opened or achieved, 2 taken on, 0 any of these
+    void addMiniMission(int id);
+    int getMiniMission() const;  // the oldest, or -1
+    int getMiniMissionBonus();   // pays it; answers the gold
+
+    // After an item is put down: BuildMissionRules.cpp, TownMissionRules.cpp, DailyMissionRules.cpp
+    void checkBuildMission();  // not for a moved item
+    void checkTownUnlock();    // the same; gives a first shop its first level
     void checkTownFinish();
     void checkDailyFinish();
-    void checkAllCombine();
-    void checkOverLockMaterial();
-    void checkUnlockSet();
-    void checkNewObakeMark();
-    void addBook(int book, int entry);
-    void addNewSub(int type, int category, bool isNew);
-    bool isTargeted(int type, int count, int number, int rangeEnd, int alt1, int alt2) const;
-    bool isUnlocked(int type, int num) const;
+
+    // StandingItems.cpp
+    bool isTargeted(int type, int count, int number, int rangeEnd, int alt1, int alt2) const;  // unused: 0, -1, -1
+    bool checkLocatiohBuild(int tile, int type, int number) const;
+    int getBuildCategory(int type, int number) const;
+    int checkCatNeedAdd(int type, int number) const;  // the cats that come with it, or -1
+
+    // ProductDraw.cpp, SpecialItemDraw.cpp. Without the gold, or with nothing left to win: -1, and nothing is paid.
+    bool canGacha() const;
+    int gacha();                 // answers the shop
+    int gachaSPItem(int group);  // answers the entry
+    void openNewYearMissions();  // for the prizes that are owned
+
+    // SpecialItems.cpp
+    bool isSPItemGet(int group, int entry) const { return collection.spItemOwned[group][entry]; }
+    bool isSpGroupComplete(int group) const;
+    bool isSameSpItem(int group, int type, int n) const;  // an owned prize holds that piece; n is counted from 2000
+    bool isSPMaterialGet(int type, int number) const;     // facilities too by 2000 + their number
+    std::vector<int> getSPItemNumbers(int type) const;    // the owned materials, in the order of the catalogue
+    int getSetNumber(int type, int number) const;         // -1 for an item of no set
+
+    // Unlocks.cpp; an `index` is counted from 1000
+    bool isUnlocked(int type, int number) const;
+    void unlockShop(int id);
+    void unlockRanks();  // up to the town level
+    bool isUnlockMissionItem(int type, int number) const;
     bool isUnlockedMaterial(int type, int index) const;
-    bool isSPMaterialGet(int type, int num) const;
-    int getSetNumber(int type, int num) const;
-    std::string getLockedMaterialData(int type, int index, int field) const;
+    std::vector<int> getUnlockedMaterials(int type) const;  // their indexes, ascending
+    void unlockMaterial(int type, int index);
+    void unlockSetOf(int type, int index);  // the other members, if it belongs to a set
+    void checkUnlockSet();
+    void checkOverLockMaterial();
+
+    // NewMarks.cpp
+    int getBaseMaterialCount(int type) const;  // the numbers below 1000 that the catalogue may list
+    bool isNewIcon(int type, int number, bool clear);
+    bool isNewMaterial(int menu) const;  // a BuildMenu, or a material type + 1
+    int getShopSubType(int id) const;    // its category, or -1
+    bool isNewShop(int category) const;
+    bool addNewSub(int type, int category, int mode);  // 1 marks, 0 clears, -1 asks; category -1 asks about any
+    void markCategoryNew(Item item);
+    bool isNewLockIcon(int type, int index, bool clear);
+    bool isNewLockMaterial(int type) const;  // -1: of any type
+    int getNewLockIcon(int type) const;      // the first new row's place in the material shop's list, or -1
+
+    // Recipes.cpp
+    bool lockCombineShop(int index) const;
+    void unlockCombineShop(int index) { unlockMaterial(BuildType::shop, index); }
+    std::vector<int> getCombinedNumbers(int type, bool iconsOnly) const;  // as they were made; `iconsOnly`: one a set
+    void checkAllCombine();
+
+    // One of the three lists above by its index, or for -1 its length. Loops had better take the list.
+    int getSPItemNumber(int type, int index) const { return pick(getSPItemNumbers(type), index); }
+    int getUnlockedMaterial(int type, int index) const { return pick(getUnlockedMaterials(type), index); }
+    int getCombinedNumber(int type, int index, bool iconsOnly) const {
+        return pick(getCombinedNumbers(type, iconsOnly), index);
+    }
+
+    // Books.cpp
+    void addBook(int book, int entry);
+    int isBooked(int book, int entry, bool markSeen);  // a BookPage
+    void checkNewObakeMark();
+
+    // LoginGifts.cpp
+    bool isRepeatLoginItem(int type, int id) const;  // owned already
+    void getLoginItem(int type, int id);
+    void getLoginGift(int row, int index);  // of GIFT_ITEM_DATA; facilities are given by getSpLogin
+    void getSpLogin(int group, int entry);
+
+    // ItemTexts.cpp; empty where there is no such text
+    std::string getLockedMaterialData(int type, int index, int field) const;  // a LockedField
     int getLockedMaterialSize(int type) const;
-    std::string getPearlItemData(int type, int index, int field) const;
+    std::string getPearlItemData(int type, int index, int field) const;  // a PearlField
     int getPearlItemSize(int type) const;
-    std::string getSpItemName(int type, int index, int field) const;
+    std::string getSpItemName(int type, int index, int field) const;  // field 0 the name, 1 the frame
 
 private:
     enum class Arrival { loaded, placed };
@@ -322,6 +418,15 @@ private:
     void takeInHand(Item item);
     void pickUp(int index, int tile);
     void putDown();
+
+    // missions/
+    void loadDailyMissions();
+    void loadSpItems();
+    void ownSpItem(int group, int entry);
+    int getRankBonus(int level, bool claim);
+    static int pick(const std::vector<int>& list, int index) {
+        return index == -1 ? int(list.size()) : size_t(index) < list.size() ? list[index] : -1;
+    }
 
     void reloadAmounts();
     void applyLanguageFolder();

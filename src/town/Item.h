@@ -13,6 +13,9 @@ inline constexpr int firstLockedNumber = 1000;    // the material shop; for shop
 inline constexpr int firstSpecialNumber = 2000;   // draws and gifts; for shops: the newer common ones
 inline constexpr int firstCombinedNumber = 3000;  // combined on the pearl island
 
+inline constexpr int materialTypes[] = {BuildType::ground, BuildType::nature, BuildType::property, BuildType::object};
+constexpr bool isMaterialType(int type) { return type >= BuildType::ground && type <= BuildType::object; }
+
 inline constexpr int facilityCount = 13;
 
 // A kind of thing that can stand in a town.

@@ -6,6 +6,7 @@
 #include "town/Ids.h"
 
 inline constexpr int maxTownLevel = 23;
+inline constexpr int islandTownLevel = 7;  // the pearl island comes in sight
 
 // How far the player has come, and what the next town level asks for.
 struct TownProgress {

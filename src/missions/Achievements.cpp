@@ -1,0 +1,158 @@
+// The missions that count: regular, new and hidden ones, and the rewards of town ranks.
+#include <algorithm>
+#include <climits>
+
+#include "town/GameManager.h"
+#include "town/tables/MissionTables.h"
+
+namespace {
+
+constexpr int claimedCounter = -1;
+constexpr int goldByRarity[] = {5, 10, 20};
+constexpr int rankRewardGold = 10, lastRankWithBadge = 16;
+constexpr int twoPartMission = 19;
+constexpr int quietHiddenMission = 45;     // open from the start, so no news
+constexpr int christmasHiddenMission = 6;  // opens with the event itself
+
+using HiddenIds = ShortList<int, 19>;
+constexpr HiddenIds halloweenIds = {3, 4, 31, 32, 33, 54, 55, 56, 57};
+constexpr HiddenIds christmasIds = {5, 6, 7, 34, 35, 36, 37, 38, 46, 47, 48, 49, 50, 58, 59, 60, 61, 62, 63};
+constexpr HiddenIds newYearIds = {8, 9, 36, 40, 41};
+constexpr HiddenIds retiredIds = {25, 26, 27, 39, 42, 53};
+constexpr HiddenIds lateAreaIds = {22, 23};
+constexpr int areasForLateIds = 11;
+
+bool isInSeason(const GameManager& game, int id) {
+    if (retiredIds.contains(id)) return false;
+    const bool halloween = halloweenIds.contains(id);
+    const bool christmas = christmasIds.contains(id);
+    const bool newYear = newYearIds.contains(id);
+    if (!halloween && !christmas && !newYear) return true;
+    return (halloween && game.isInHalloween()) || (christmas && game.isInXmas()) || (newYear && game.isInNewYear());
+}
+
+// Answers whether the counter has just met its target. A negative one does not count.
+bool advance(RememberedNumbers& counters, int id, int amount, int target) {
+    if (counters[id] < 0) return false;
+    counters.set(id, int(std::min<long long>(0LL + counters[id] + amount, INT_MAX)));
+    return counters[id] == target;
+}
+
+int stateOf(int counter, bool isComplete) {
+    if (counter == claimedCounter) return MissionState::claimed;
+    return isComplete ? MissionState::complete : MissionState::running;
+}
+
+int regularState(const Missions& missions, int id) {
+    if (id != twoPartMission) return stateOf(missions.regular[id], missions.regular[id] >= MISSION_MAX[id]);
+    return stateOf(missions.twoPart[0], std::min(missions.twoPart[0], missions.twoPart[1]) >= MISSION_MAX[id]);
+}
+
+int newerState(const Missions& missions, int id) {
+    return stateOf(missions.newer[id], missions.newer[id] >= NEWT_MISSION_DATA[id].target);
+}
+
+bool isHiddenComplete(const Missions& missions, int id) { return missions.hidden[id] >= HIDE_MISSION_DATA[id].target; }
+
+bool hasMissionReward(const Missions& missions) {
+    for (int id = 0; id < std::ssize(MISSION_MAX); ++id) {
+        if (regularState(missions, id) == MissionState::complete) return true;
+    }
+    for (int id = 0; id < std::ssize(NEWT_MISSION_DATA); ++id) {
+        if (newerState(missions, id) == MissionState::complete) return true;
+    }
+    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); ++id) {
+        if (isHiddenComplete(missions, id)) return true;
+    }
+    return false;
+}
+
+bool hasRankReward(const Missions& missions, int townLv) {
+    for (int level = 0; level <= lastRankWithBadge && level < townLv; level += 2) {
+        if (missions.rankRewards[level] == 0) return true;
+    }
+    return false;
+}
+
+}  // namespace
+
+void GameManager::missionAdd(int id, int sub, int amount) {
+    const int target = MISSION_MAX[id];
+    const bool met = id == twoPartMission
+                         ? advance(missions.twoPart, sub, amount, target) && missions.twoPart[1 - sub] == target
+                         : advance(missions.regular, id, amount, target);
+    if (met) addNews(NewsId::missionDone);
+}
+
+void GameManager::newMissionAdd(int id) {
+    if (advance(missions.newer, id, 1, NEWT_MISSION_DATA[id].target)) addNews(NewsId::missionDone);
+}
+
+void GameManager::hideMissionAdd(int id, bool open) {
+    if (!isInSeason(*this, id)) return;
+    if (!open) {
+        if (advance(missions.hidden, id, 1, HIDE_MISSION_DATA[id].target)) addNews(NewsId::missionDone);
+        return;
+    }
+    if (missions.hidden[id] != HiddenMission::notOpened) return;
+    missions.hidden.set(id, 0);
+    if (id != quietHiddenMission) addNews(NewsId::hiddenMissionFound);
+}
+
+int GameManager::getMissionBonus(int id, bool sp, bool claim) {
+    if (sp) return getRankBonus(id, claim);
+    const int state = regularState(missions, id);
+    if (!claim || state != MissionState::complete) return state;
+    if (id == twoPartMission) {
+        missions.twoPart.set(0, claimedCounter);
+    } else {
+        missions.regular.set(id, claimedCounter);
+    }
+    addGold(goldByRarity[MISSION_RARE[id]]);
+    return state;
+}
+
+int GameManager::getRankBonus(int level, bool claim) {
+    const int mark = missions.rankRewards[level];
+    const int state = stateOf(mark, mark == 0 && progress.townLv >= level);
+    if (!claim || state != MissionState::complete) return state;
+    missions.rankRewards.set(level, claimedCounter);
+    addGold(rankRewardGold);
+    return state;
+}
+
+int GameManager::getNewMissionBonus(int id, bool claim) {
+    const int state = newerState(missions, id);
+    if (!claim || state != MissionState::complete) return state;
+    missions.newer.set(id, claimedCounter);
+    addGold(goldByRarity[NEWT_MISSION_DATA[id].rarity]);
+    return state;
+}
+
+int GameManager::getHideMission(int id, bool claim) {
+    const int counter = missions.hidden[id];
+    // What was completed during its event stays in the list afterwards.
+    if (!isHiddenComplete(missions, id)) {
+        const bool isEarly = lateAreaIds.contains(id) && progress.openAreaCount < areasForLateIds;
+        if (counter != HiddenMission::claimed && (isEarly || !isInSeason(*this, id))) return HiddenMission::outOfSight;
+        return claim ? -1 : counter;
+    }
+    if (!claim) return counter;
+    missions.hidden.set(id, HiddenMission::claimed);
+    addGold(goldByRarity[HIDE_MISSION_DATA[id].rarity]);
+    return HIDE_MISSION_DATA[id].rarity;
+}
+
+bool GameManager::isNewMission(int scope) {
+    hideMissionAdd(christmasHiddenMission, true);
+    return (scope <= 0 && hasMissionReward(missions)) || (scope != 0 && hasRankReward(missions, progress.townLv));
+}
+
+// Called in every frame, so a mission that has met its target is left alone.
+void GameManager::checkBadGimmickMission() {
+    for (int area = 0; area < areaTotal; ++area) {
+        const int kind = badGimmick[area];
+        const int id = kind == 2 || kind == 3 ? 39 : kind == 6 ? 40 : -1;
+        if (id >= 0 && regularState(missions, id) == MissionState::running) missionAdd(id, -1, 1);
+    }
+}

@@ -1,0 +1,129 @@
+// Two missions for each of the first days of play, and those that the calendar opens.
+#include <algorithm>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
+#include "town/GameManager.h"
+#include "town/tables/MissionTables.h"
+
+namespace {
+
+constexpr const char* dayKey = "daily_mission_day";
+constexpr const char* firstDayKey = "first_daily_day";
+constexpr const char* firstDayPendingKey = "first_daily_check";
+
+constexpr int missionsPerDay = 2, lastDay = 22;
+constexpr int seasonMissionCount = int(SEASON_MISSION_REWARD.size());
+constexpr int dailyGold = 30, seasonGold = 50, rewardTickets = 20, rewardSeconds = 200;
+constexpr int halloweenMission = 15, halloweenGold = 100;
+
+struct SeasonDates {
+    int month, firstDay, lastDay;
+    ShortList<int, 4> missions;
+};
+
+constexpr int seasonYear = 2021;
+constexpr SeasonDates seasonCalendar[] = {
+    {2, 14, 14, {0, 1}}, {2, 22, 28, {2, 3}},           {3, 3, 3, {4, 5}},  {3, 14, 14, {6, 7}}, {9, 1, 30, {9, 10}},
+    {9, 15, 15, {8}},    {10, 1, 31, {11, 12, 13, 14}}, {10, 31, 31, {15}}, {12, 24, 25, {16}},
+};
+
+std::string todayText() {
+    const engine::LocalTime today = engine::Clock::get().local();
+    return engine::format("%d/%d/%d", today.year, today.month, today.day);
+}
+
+int statusOf(const Missions& missions, bool season, int n) {
+    if (season) return missions.season[n];
+    const char* texts = n % missionsPerDay == 0 ? "DAILY_MISSION1" : "DAILY_MISSION2";
+    const bool exists = LocaleManager::get().find(texts, {n / missionsPerDay}).text() != "no_data";
+    return exists ? missions.daily[n] : DailyStatus::none;
+}
+
+void setStatus(Missions& missions, bool season, int n, int status) {
+    (season ? missions.season : missions.daily).set(n, status);
+}
+
+bool isUnseen(int status) { return status == DailyStatus::openUnseen || status == DailyStatus::completeUnseen; }
+
+// Over the daily missions offered so far and all season missions.
+int countMissions(const Missions& missions, bool (*counts)(int status)) {
+    int count = 0;
+    for (int n = 0; n < missionsPerDay * missions.dailyDay; ++n) count += counts(statusOf(missions, false, n));
+    for (int n = 0; n < seasonMissionCount; ++n) count += counts(statusOf(missions, true, n));
+    return count;
+}
+
+}  // namespace
+
+void GameManager::loadDailyMissions() {
+    DataManager& data = DataManager::get();
+    missions.dailyDay = std::clamp(data.loadData(dayKey, 1), 1, lastDay);
+    if (!data.loadData(firstDayPendingKey, true)) return;
+    data.saveData(firstDayKey, todayText());
+    data.saveData(firstDayPendingKey, false);
+}
+
+void GameManager::addDaily() {
+    DataManager& data = DataManager::get();
+    if (missions.dailyDay < lastDay && data.loadData(firstDayKey, "") != todayText()) {
+        data.saveData(dayKey, ++missions.dailyDay);
+    }
+    unlockSeasonMissionsOfToday();
+}
+
+void GameManager::unlockSeasonMissionsOfToday() {
+    const engine::LocalTime today = engine::Clock::get().local();
+    if (today.year != seasonYear) return;
+    for (const SeasonDates& dates : seasonCalendar) {
+        if (today.month != dates.month || today.day < dates.firstDay || today.day > dates.lastDay) continue;
+        for (const int n : dates.missions) unlockSeasonMission(n);
+    }
+}
+
+void GameManager::unlockSeasonMission(int n) {
+    if (missions.season[n] >= DailyStatus::openUnseen) return;
+    missions.season.set(n, DailyStatus::openUnseen);
+    DataManager::get().saveData("season_notice", true);
+}
+
+int GameManager::getSeasonNumber(int k) const {
+    int opened = 0;
+    for (int n = 0; n < seasonMissionCount; ++n) {
+        if (missions.season[n] >= DailyStatus::openUnseen && opened++ == k) return n;
+    }
+    return k < 0 ? opened : 0;
+}
+
+int GameManager::getDailyStatus(bool season, int n, bool markSeen) {
+    const int status = statusOf(missions, season, n);
+    if (markSeen && isUnseen(status)) setStatus(missions, season, n, status + 1);
+    return status;
+}
+
+bool GameManager::isNewDaily() const { return countMissions(missions, isUnseen) > 0; }
+
+int GameManager::getCompletedDaily() const {
+    return countMissions(missions, [](int status) { return status >= DailyStatus::completeUnseen; });
+}
+
+void GameManager::dailyComplete(bool season, int n) {
+    if (!season && n >= missionsPerDay * missions.dailyDay) return;
+    const int status = statusOf(missions, season, n);
+    if (status != DailyStatus::openUnseen && status != DailyStatus::open) return;
+    setStatus(missions, season, n, DailyStatus::completeUnseen);
+    addNews(NewsId::dailyMissionDone);
+}
+
+void GameManager::getDailyBonus(bool season, int n) {
+    const int status = statusOf(missions, season, n);
+    if (status != DailyStatus::completeUnseen && status != DailyStatus::complete) return;
+    setStatus(missions, season, n, DailyStatus::claimed);
+    switch (season ? SEASON_MISSION_REWARD[n] : DAILY_MISSION_REWARD[n % missionsPerDay][n / missionsPerDay]) {
+    case DailyReward::gold: addGold(!season ? dailyGold : n == halloweenMission ? halloweenGold : seasonGold); break;
+    case DailyReward::money: videoAddMoney(rewardSeconds, true); break;
+    case DailyReward::tickets: addTicket(rewardTickets); break;
+    }
+}

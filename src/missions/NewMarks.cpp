@@ -1,0 +1,176 @@
+// The "new" badges of the catalogue and the material shop. Everything is new until it has been shown or bought.
+#include <algorithm>
+
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/ShopIds.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/CatalogueTables.h"
+#include "town/tables/ShopTables.h"
+#include "town/tables/SpecialItemTables.h"
+
+namespace {
+
+using namespace BuildType;
+
+// The material shop began with its rows up to these, which are never new. By type.
+constexpr int lastOldRow[] = {0, 0, 14, 11, 30, 7};
+
+// The shops of the areas keep their marks under numbers from 0, two to an area.
+int markNumberOf(Item item, int area) {
+    if (item.type != shop || !isAreaShop(item.number)) return item.number;
+    const int areasBefore = area > pearlIsland ? area - 2 : area - 1;
+    return 2 * areasBefore + item.number - firstAreaShop;
+}
+
+bool isMarked(const GameManager& game, Item item) {
+    return game.collection.newItems[item.type][markNumberOf(item, game.nowArea)];
+}
+
+bool isShopOnSale(const GameManager& game, int id) {
+    if (isPearlShop(id)) return game.isCombined(RecipeKind::shop, id - firstPearlShop);
+    if (!isAreaShop(id)) {
+        const bool followsOpenShop = !isCommonShop(id) || id == 0 || game.getShopLv(id - 1) > 0;
+        return followsOpenShop && game.isUnlocked(shop, id);
+    }
+    if (game.nowArea == pearlIsland) return false;
+    return id == firstAreaShop || game.progress.townLv >= 2 * AREA_ORDER[game.nowArea - 1] - 1;
+}
+
+bool isShopNew(const GameManager& game, int id) { return isMarked(game, {shop, id}) && isShopOnSale(game, id); }
+
+bool hasNewFacility(const GameManager& game) {
+    for (int number = 0; number < facilityCount; ++number) {
+        if (isMarked(game, {facility, number}) && game.isUnlocked(facility, number)) return true;
+    }
+    return false;
+}
+
+bool hasNewBaseMaterial(const GameManager& game, int type) {
+    for (int number = 0, count = game.getBaseMaterialCount(type); number < count; ++number) {
+        if (isMarked(game, {type, number}) && game.isUnlocked(type, number)) return true;
+    }
+    return false;
+}
+
+bool hasNewLockedMaterial(const GameManager& game, int type) {
+    const int size = game.getLockedMaterialSize(type);
+    return std::ranges::any_of(game.collection.unlockedMaterials.records(), [&](auto record) {
+        const int index = record.second;
+        return record.first == type && index >= 0 && index < size && isMarked(game, {type, firstLockedNumber + index});
+    });
+}
+
+bool hasNewSpecialMaterial(const GameManager& game, int type) {
+    const auto isNew = [&](SubItem piece) {
+        return piece.type == type && isMarked(game, piece.item()) &&
+               std::ranges::find(CHANGE_TYPE, piece.item(), &ChangedType::item) == CHANGE_TYPE.end();
+    };
+    for (int group = 0; group < Collection::groupCount; ++group) {
+        for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) {
+            if (game.isSPItemGet(group, entry) && std::ranges::any_of(SP_ITEM_DATA[group][entry], isNew)) return true;
+        }
+    }
+    return false;
+}
+
+bool hasNewMaterial(const GameManager& game, int type) {
+    return hasNewBaseMaterial(game, type) || hasNewLockedMaterial(game, type) || hasNewSpecialMaterial(game, type);
+}
+
+bool isLockedRowNew(const GameManager& game, int type, int index) {
+    if (!isMaterialType(type) || index <= lastOldRow[type] || !game.collection.newLockedItems[type][index])
+        return false;
+    return game.getLockedMaterialData(type, index, LockedField::kind) != "lock" ||
+           game.isUnlockMissionItem(type, firstLockedNumber + index);
+}
+
+// The material shop lists what is still to be bought, and a set by one of its members.
+bool isLockedRowListed(const GameManager& game, int type, int index) {
+    const std::string kind = game.getLockedMaterialData(type, index, LockedField::kind);
+    if (kind == "hide" || game.isUnlockedMaterial(type, index)) return false;
+    return kind != "set" || game.getLockedMaterialData(type, index, LockedField::icon) == "icon";
+}
+
+}  // namespace
+
+int GameManager::getBaseMaterialCount(int type) const {
+    constexpr int counts[] = {0, 0, 27, 44, 25, 9};
+    const int areaGifts = (progress.townLv + 1) / 2;
+    return counts[type] + (type == object ? areaGifts : 0);
+}
+
+bool GameManager::isNewIcon(int type, int number, bool clear) {
+    if (type < 0 || type >= Collection::typeCount) return false;
+    const bool isNew = isMarked(*this, {type, number});
+    if (clear && isNew) collection.newItems[type].set(markNumberOf({type, number}, nowArea), false);
+    return isNew;
+}
+
+bool GameManager::isNewMaterial(int menu) const {
+    const auto hasNew = [&](int type) { return hasNewMaterial(*this, type); };
+    switch (menu) {
+    case BuildMenu::shops: return std::ranges::any_of(allShopIds, [&](int id) { return isShopNew(*this, id); });
+    case BuildMenu::materials: return std::ranges::any_of(materialTypes, hasNew);
+    case BuildMenu::facilities: return hasNewFacility(*this) && getTutor(TutorialId::badGimmick);
+    default: return isMaterialType(menu - 1) && hasNew(menu - 1);
+    }
+}
+
+int GameManager::getShopSubType(int id) const {
+    const int area = isAreaShop(id) ? nowArea : 0;
+    const int number = isAreaShop(id) ? id - firstAreaShop : id;
+    for (const ShopCategory& row : SHOP_CATEGORY) {
+        if (row.area == area && row.shop == number) return row.category;
+    }
+    return -1;
+}
+
+bool GameManager::isNewShop(int category) const {
+    return std::ranges::any_of(allShopIds,
+                               [&](int id) { return isShopNew(*this, id) && getShopSubType(id) == category; });
+}
+
+bool GameManager::addNewSub(int type, int category, int mode) {
+    if (!isMaterialType(type)) return false;
+    RememberedList& marked = collection.newCategories[type];
+    if (category == -1) return !marked.empty();
+    const bool wasMarked = marked.contains({category});
+    if (mode < 0) return wasMarked;
+
+    auto records = marked.records();
+    std::erase(records, RememberedList::Record{category});
+    if (mode == 1) records.push_back({category});
+    marked.replace(std::move(records));
+    return wasMarked;
+}
+
+void GameManager::markCategoryNew(Item item) {
+    const int category = categoryOf(item);
+    if (category >= 0) addNewSub(item.type, category, 1);
+}
+
+bool GameManager::isNewLockIcon(int type, int index, bool clear) {
+    const bool isNew = isLockedRowNew(*this, type, index);
+    if (clear && isNew) collection.newLockedItems[type].set(index, false);
+    return isNew;
+}
+
+bool GameManager::isNewLockMaterial(int type) const {
+    if (type == -1) return std::ranges::any_of(materialTypes, [&](int each) { return isNewLockMaterial(each); });
+    for (int index = 0, size = getLockedMaterialSize(type); index < size; ++index) {
+        if (isLockedRowNew(*this, type, index) && getLockedMaterialData(type, index, LockedField::kind) != "hide")
+            return true;
+    }
+    return false;
+}
+
+int GameManager::getNewLockIcon(int type) const {
+    int position = 0;
+    for (int index = 0, size = getLockedMaterialSize(type); index < size; ++index) {
+        if (!isLockedRowListed(*this, type, index)) continue;
+        if (isLockedRowNew(*this, type, index)) return position;
+        ++position;
+    }
+    return -1;
+}

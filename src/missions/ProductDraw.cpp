@@ -1,0 +1,37 @@
+// Gold for one more product of a shop, chosen by chance.
+#include "engine/core/Random.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/ShortList.h"
+
+namespace {
+
+constexpr int productsPerShop = 3;
+constexpr int drawMission = 9;
+
+auto shopsLackingProducts(const GameManager& game) {
+    ShortList<int, allShopIds.size()> shops;
+    for (const int shop : allShopIds) {
+        if (game.getShopLv(shop) > 0 && game.getProduct(shop) < productsPerShop) shops.push_back(shop);
+    }
+    return shops;
+}
+
+}  // namespace
+
+bool GameManager::canGacha() const { return getMyGold() >= drawPrice && !shopsLackingProducts(*this).empty(); }
+
+int GameManager::gacha() {
+    if (!canGacha()) return -1;
+    missionAdd(drawMission, -1, 1);
+    addGold(-drawPrice);
+
+    const auto candidates = shopsLackingProducts(*this);
+    const int shop = candidates[engine::Random::get().below(candidates.size())];
+    ShopManager::get().unlockProduct(shop);
+    for (Build& build : builds) {
+        if (build.getItem() == Item{BuildType::shop, shop}) build.setTimer(getShopGainTime(shop));
+    }
+    if (nowArea == 13 && shop == secondAreaShop && getProduct(shop) == productsPerShop) townAdd(13, 9, false);
+    return shop;
+}

@@ -1,0 +1,90 @@
+// Which recipes of the pearl island are locked, done, or ready to be combined.
+#include <algorithm>
+
+#include "engine/core/Format.h"
+#include "foundation/SavedList.h"
+#include "town/GameManager.h"
+#include "town/tables/CombineTables.h"
+#include "town/tables/ShopTables.h"
+
+namespace {
+
+// From the save, as the island need not be on show.
+std::vector<Item> itemsOnIsland() {
+    std::vector<Item> items;
+    for (const auto& record : SavedList::load(engine::format("area_build_data_%d", pearlIsland), 4).records) {
+        items.push_back({record[1], record[2]});
+    }
+    return items;
+}
+
+bool isReady(const GameManager& game, const Recipe& recipe, const std::vector<Item>& island) {
+    const auto stands = [&](const Ingredient& need) {
+        return need.count <= std::ranges::count_if(island, [&](Item item) {
+                   return game.isCombineCondition(need.item.type, need.item.number, item.type, item.number);
+               });
+    };
+    return game.getMyPearl() >= recipe.pearls && std::ranges::all_of(recipe.needs, stands);
+}
+
+bool isShopReady(const GameManager& game, const std::vector<Item>& island) {
+    for (int index = 0; index < std::ssize(PEARL_SHOP_NEED); ++index) {
+        if (game.isCombined(RecipeKind::shop, index) || game.lockCombineShop(index)) continue;
+        if (isReady(game, PEARL_SHOP_NEED[index], island)) return true;
+    }
+    return false;
+}
+
+bool isMaterialReady(const GameManager& game, const std::vector<Item>& island) {
+    return std::ranges::any_of(PEARL_MATERIAL_DATA, [&](const MaterialRecipe& row) {
+        const auto [type, number] = row.item;
+        const bool waitsForMission =
+            game.getPearlItemData(type, number - firstCombinedNumber, PearlField::kind) == "lock" &&
+            !game.isUnlockMissionItem(type, number);
+        return !game.isCombined(type, number) && !waitsForMission && isReady(game, row.recipe, island);
+    });
+}
+
+bool standsForItself(const GameManager& game, int type, int index) {
+    return game.getPearlItemData(type, index, PearlField::kind) != "set" ||
+           game.getPearlItemData(type, index, PearlField::icon) == "icon";
+}
+
+}  // namespace
+
+bool GameManager::lockCombineShop(int index) const {
+    return std::ranges::count(LOCK_COMBINE, index) > 0 && !isUnlockedMaterial(BuildType::shop, index);
+}
+
+std::vector<int> GameManager::getCombinedNumbers(int type, bool iconsOnly) const {
+    std::vector<int> numbers;
+    if (type == BuildType::shop) {
+        for (const auto [recipe, unused] : collection.combinedShops.records()) {
+            if (size_t(recipe) < PEARL_SHOP_DATA.size()) numbers.push_back(PEARL_SHOP_DATA[recipe].shop);
+        }
+    } else if (type == BuildType::facility) {
+        for (const auto [recipe, unused] : collection.combinedFacilities.records()) {
+            if (size_t(recipe) < PEARL_FACILITY_DATA.size()) numbers.push_back(PEARL_FACILITY_DATA[recipe]);
+        }
+    } else {
+        const ItemRange known{type, firstCombinedNumber, firstCombinedNumber + getPearlItemSize(type) - 1};
+        for (const auto [madeType, number] : collection.combinedMaterials.records()) {
+            if (!known.contains({madeType, number})) continue;
+            if (!iconsOnly || standsForItself(*this, type, number - firstCombinedNumber)) numbers.push_back(number);
+        }
+    }
+    return numbers;
+}
+
+void GameManager::checkAllCombine() {
+    auto& ready = collection.newCombineMarks;
+    const auto anyReady = [&] { return std::ranges::count(ready, true) > 0; };
+    const bool wasReady = anyReady();
+
+    const std::vector<Item> island = itemsOnIsland();
+    ready[RecipeKind::shop] = isShopReady(*this, island);
+    ready[RecipeKind::facility] =
+        !isCombined(RecipeKind::facility, 0) && isReady(*this, PEARL_FACILITY_NEED[0], island);
+    ready[RecipeKind::material] = isMaterialReady(*this, island);
+    if (!wasReady && anyReady()) addNews(NewsId::canCombine);
+}

@@ -1,0 +1,95 @@
+// Goals that raise one shop's income for good, and the small rewards for shop levels.
+#include "missions/PlacementRule.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/MissionTables.h"
+
+namespace {
+
+using namespace ShopMissionStatus;
+
+// Achieving one of these leads to the next mission of the table, once the shop is high enough.
+constexpr ShortList<int, 5> missionsWithFollowUp = {0, 2, 4, 16, 19};
+constexpr int followUpLevel = 300;
+
+constexpr int riceMission = 5, setMission = 9;
+constexpr rules::Items missionSet = rules::ofSet(6);
+
+struct MiniReward {
+    long money;
+    int gold;
+};
+
+// For shop levels 10, 50 and 100.
+constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}};
+constexpr int firstLateMiniMission = 1000;  // their ids start anew from here
+
+// What stands already need not be built again after the mission is taken on.
+bool standsAlready(const GameManager& game, int n) {
+    using namespace rules;
+    if (n == setMission) return countStanding(game, missionSet) > 0;
+    return n == riceMission && countStanding(game, nature(2033)) >= 9 && countStanding(game, property(2206)) > 0;
+}
+
+void achieve(GameManager& game, int n) {
+    ShopManager& shops = ShopManager::get();
+    const int shop = SHOP_MISSION_DATA[n].shop;
+    game.missions.shop.set(n, achievedUnseen);
+    if (missionsWithFollowUp.contains(n) && shops.isTargetLv(shop, followUpLevel)) {
+        game.shopMissionFinish(n + 1, ShopMissionStep::open);
+    }
+    shops.resetMissionIncrease(shop, n == setMission ? rules::countStanding(game, missionSet) : -1);
+    game.addNews(NewsId::shopMissionDone);
+}
+
+}  // namespace
+
+void GameManager::shopMissionFinish(int n, int step) {
+    const int status = missions.shop[n];
+    const bool isTaken = status == takenUnseen || status == taken;
+    if (step == ShopMissionStep::open && status == notOpened) {
+        missions.shop.set(n, openUnseen);
+        addNews(NewsId::shopMissionOpened);
+    } else if (step == ShopMissionStep::takeOn && (status == openUnseen || status == open)) {
+        missions.shop.set(n, takenUnseen);
+        if (standsAlready(*this, n)) achieve(*this, n);
+    } else if (step == ShopMissionStep::achieve && isTaken) {
+        achieve(*this, n);
+    } else if (step == ShopMissionStep::switchOff && isTaken) {
+        missions.shop.set(n, open);
+        const ShopMission& mission = SHOP_MISSION_DATA[n];
+        if (mission.kind == ShopMission::choice) ShopManager::get().resetExtra(mission.shop, -1);
+    }
+}
+
+int GameManager::getShopMissionStatus(int n, bool markSeen) {
+    const int status = missions.shop[n];
+    const bool isUnseen = status == openUnseen || status == takenUnseen || status == achievedUnseen;
+    if (markSeen && isUnseen) missions.shop.set(n, status + 1);
+    return status;
+}
+
+bool GameManager::isNewShopMission(int kind) const {
+    for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) {
+        const int status = missions.shop[n];
+        if ((kind == 0 || kind == 1) && (status == openUnseen || status == achievedUnseen)) return true;
+        if ((kind == 0 || kind == 2) && status == takenUnseen) return true;
+    }
+    return false;
+}
+
+void GameManager::addMiniMission(int id) { missions.mini.append({id}); }
+
+int GameManager::getMiniMission() const { return missions.mini.empty() ? -1 : missions.mini.records().front().first; }
+
+int GameManager::getMiniMissionBonus() {
+    const int id = getMiniMission();
+    if (id < 0) return 0;
+    const auto& waiting = missions.mini.records();
+    missions.mini.replace({waiting.begin() + 1, waiting.end()});
+
+    const MiniReward& reward = miniRewards[(id < firstLateMiniMission ? id : id - firstLateMiniMission) % 3];
+    addMoney(TrillionNumber(reward.money), true, true);
+    addGold(reward.gold);
+    return reward.gold;
+}

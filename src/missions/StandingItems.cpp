@@ -1,0 +1,34 @@
+// Questions about what stands in the area on show.
+#include <algorithm>
+
+#include "missions/PlacementRule.h"
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/ShopManager.h"
+
+bool GameManager::isTargeted(int type, int count, int number, int rangeEnd, int alt1, int alt2) const {
+    if (type == BuildType::shop) return ShopManager::get().isTargeted(number, count, -1);
+    const rules::Range range{number, rangeEnd == 0 ? number : rangeEnd};
+    return rules::countStanding(*this, {rules::Items::By::number, type, {range, alt1, alt2}}) >= count;
+}
+
+bool GameManager::checkLocatiohBuild(int tile, int type, int number) const {
+    return std::ranges::any_of(builds, [&](const Build& build) {
+        return build.getLocation() == tile && build.getItem() == Item{type, number};
+    });
+}
+
+int GameManager::getBuildCategory(int type, int number) const { return categoryOf({type, number}); }
+
+int GameManager::checkCatNeedAdd(int type, int number) const {
+    using namespace BuildType;
+    constexpr struct {
+        ItemRange items;
+        int cats;
+    } homes[] = {{{nature, 1009}, 4}, {{nature, 1010}, 1},       {{nature, 1011}, 3},
+                 {{object, 1005}, 1}, {{object, 1006, 1007}, 2}, {{property, 1027, 1029}, 1}};
+    for (const auto& home : homes) {
+        if (home.items.contains({type, number})) return home.cats;
+    }
+    return -1;
+}
