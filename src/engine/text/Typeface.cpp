@@ -97,11 +97,14 @@ Coverage smeared(const Coverage& sharp, int dx, int dy) {
     return soft;
 }
 
+// A clear pixel all round keeps the edges soft when the text is scaled or turned.
 Glyph glyphOf(const Coverage& coverage) {
     if (coverage.values.empty()) return {};
-    Pixels pixels(coverage.width, coverage.height);
-    for (size_t i = 0; i < pixels.data.size(); ++i) pixels.data[i] = coverage.values[i] * 0x01010101u;
-    return {Frame::fromPixels(std::move(pixels)), {coverage.left, coverage.bottom}};
+    Pixels pixels(coverage.width + 2, coverage.height + 2);
+    for (int y = 0; y < pixels.height; ++y) {
+        for (int x = 0; x < pixels.width; ++x) pixels.at(x, y) = coverage.at(x - 1, y - 1) * 0x01010101u;
+    }
+    return {Frame::fromPixels(std::move(pixels)), {coverage.left - 1, coverage.bottom - 1}};
 }
 
 }  // namespace

@@ -1,0 +1,76 @@
+#include "engine/text/TextLayout.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/Utf8.h"
+#include "engine/text/LineBreaks.h"
+
+using namespace engine;
+
+namespace {
+
+// Every letter is a square of the font size.
+TextLayout layOut(std::u32string_view text, const TextStyle& style) {
+    return layOutText(text, {std::vector<float>(text.size(), 1), 0.8f, 1}, style);
+}
+
+TEST(TextLayoutTest, LinesBreakWhereAReaderExpects) {
+    const struct {
+        std::u32string_view text;
+        float width;
+        std::string lines;
+    } cases[] = {
+        {U"", 5, ""},
+        {U"one two three", 0, "one two three|"},
+        {U"one two three", 7, "one two|three|"},
+        {U"one    two", 4, "one|two|"},
+        {U"one  ", 3, "one|"},
+        {U"a\n\n b\n", 9, "a|| b||"},
+        {U"a extraordinary", 5, "a|extra|ordin|ary|"},
+        {U"well-known", 7, "well-|known|"},
+        {U"at -500", 6, "at|-500|"},
+        {U"ab", 0.5f, "a|b|"},
+        {U"小さな町を作る", 3, "小さな|町を作|る|"},
+        {U"町です。次へ", 3, "町で|す。次|へ|"},
+        {U"お店「パン」", 4, "お店|「パン」|"},
+        {U"金币1,200个", 6, "金币|1,200个|"},
+    };
+    for (const auto& [text, width, expected] : cases) {
+        std::string lines;
+        for (const Line& line : breakLines(text, std::vector<float>(text.size(), 1), width)) {
+            lines += encodeUtf8(text.substr(line.begin, line.end - line.begin)) + "|";
+        }
+        EXPECT_EQ(lines, expected);
+    }
+}
+
+TEST(TextLayoutTest, TheSizeIsTheBoxAndOnItsFreeSidesThatOfTheText) {
+    EXPECT_EQ(layOut(U"abc\nd", {.lineSpacing = -3}).size, Size(30, 17));
+    EXPECT_EQ(layOut(U"abc", {.outline = {.width = 2}}).size, Size(34, 14));
+    EXPECT_EQ(layOut(U"abc de", {.box = {45, 0}}).size, Size(45, 20));
+    EXPECT_EQ(layOut(U"abc de", {.box = {45, 5}}).size, Size(45, 5));
+    EXPECT_EQ(layOut(U"", {}).size, Size(0, 0));
+}
+
+TEST(TextLayoutTest, EachLineIsAlignedInTheBox) {
+    const auto lastLetter = [](Align align, VerticalAlign vertical) {
+        return layOut(U"abc\nd", {.box = {100, 100}, .align = align, .verticalAlign = vertical}).cells[4].origin();
+    };
+    EXPECT_EQ(lastLetter(Align::left, VerticalAlign::top), Vec2(0, 80));
+    EXPECT_EQ(lastLetter(Align::center, VerticalAlign::center), Vec2(45, 40));
+    EXPECT_EQ(lastLetter(Align::right, VerticalAlign::bottom), Vec2(90, 0));
+}
+
+TEST(TextLayoutTest, ShrinkingFindsTheLargestWholeSizeThatFits) {
+    const auto shrunk = [](std::u32string_view text, Size box) {
+        return layOut(text, {.fontSize = 20, .box = box, .shrinkToFit = true}).fontSize;
+    };
+    EXPECT_EQ(shrunk(U"町町", {40, 20}), 20);
+    EXPECT_EQ(shrunk(U"町町町町町町", {100, 20}), 16);
+    EXPECT_EQ(shrunk(U"町町町町町町", {50, 35}), 16);  // on two lines
+    EXPECT_EQ(shrunk(U"Bakery", {100, 100}), 16);      // rather than cut
+    EXPECT_EQ(shrunk(U"aaaaaaaaaaaaaaaaaaaa", {100, 100}), 10);
+    EXPECT_EQ(shrunk(U"never", {0.1f, 0.1f}), 1);
+}
+
+}  // namespace
