@@ -32,7 +32,7 @@ TEST(TextLayoutTest, LinesBreakWhereAReaderExpects) {
         {U"ab", 0.5f, "a|b|"},
         {U"小さな町を作る", 3, "小さな|町を作|る|"},
         {U"町です。次へ", 3, "町で|す。次|へ|"},
-        {U"お店「パン」", 4, "お店|「パン」|"},
+        {U"お店「花」", 3, "お店|「花」|"},
         {U"金币1,200个", 6, "金币|1,200个|"},
     };
     for (const auto& [text, width, expected] : cases) {
