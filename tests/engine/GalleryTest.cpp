@@ -48,6 +48,7 @@ int countDifferent(const Pixels& a, const Pixels& b) {
 }
 
 TEST_F(GalleryTest, LooksLikeItsReference) {
+    shot();  // a software GL takes its fast path only from the second picture on
     pass(1);
     const Pixels whole = shot(), half = shrunk(whole, 568, 320);
     EXPECT_TRUE(layer->missing.lines.empty());

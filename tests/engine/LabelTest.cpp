@@ -36,6 +36,12 @@ TEST_F(LabelTest, AMissingFontOrLetterStillShows) {
     EXPECT_EQ(layer->missing.lines.size(), 2u);
 }
 
+TEST_F(LabelTest, TheSystemFontLendsWhatAFontFileLacks) {
+    const char* japaneseOnly = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.ttf";
+    if (!layer->files.exists(japaneseOnly)) GTEST_SKIP() << "this system keeps the font elsewhere";
+    EXPECT_EQ(addLabel("i镇", japaneseOnly)->size(), Size(20 + 40, 40));
+}
+
 TEST_F(LabelTest, LettersHaveTheirOwnColoursAndShareTheLabelsOpacity) {
     const Color brown = hex("804000"), red = hex("ff0000"), blue = hex("0000ff");
     Label* label = addLabel("ab\nc");

@@ -126,8 +126,11 @@ TEST_F(ListTest, ATableHoldsJustTheCellsThatShowAndUsesThemAgain) {
         return node;
     };
     // Inside a list that has nothing to scroll, as the catalogue has it.
-    TableView* table = addList(Axis::horizontal, {})->add(
-        make<TableView>(viewSize, TableView::Source{[] { return Size{100, 200}; }, [&] { return count; }, cell}));
+    TableView* table = addList(Axis::horizontal, {})
+                           ->add(make<TableView>(viewSize, TableView::Source{[] {
+                                                                                 return Size{100, 200};
+                                                                             },
+                                                                             [&] { return count; }, cell}));
     table->onCellTouched = [this](int index) { heard += std::to_string(index); };
     const auto shown = [&] {
         std::vector<int> tags;

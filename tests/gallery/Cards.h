@@ -10,10 +10,9 @@ namespace gallery {
 inline constexpr engine::Size room{250, 146};  // of a card that is one column wide
 inline constexpr float columnPitch = 280;
 
-inline constexpr engine::Color ink = engine::hex("4a3b32"), faint = engine::hex("94847a"),
-                               well = engine::hex("f3ebdb"), coral = engine::hex("ee6a55"),
-                               teal = engine::hex("1fa39a"), gold = engine::hex("f7b733"),
-                               sky = engine::hex("4f9fe8"), navy = engine::hex("22384f");
+inline constexpr engine::Color ink = engine::hex("4a3b32"), faint = engine::hex("94847a"), well = engine::hex("f3ebdb"),
+                               coral = engine::hex("ee6a55"), teal = engine::hex("1fa39a"),
+                               gold = engine::hex("f7b733"), sky = engine::hex("4f9fe8"), navy = engine::hex("22384f");
 
 // Paints the sheet "gallery/sheet.plist" and the files "gallery/sunset.png" and "gallery/digits.png"; loads the sheet.
 void preparePictures();

@@ -109,14 +109,17 @@ Pixels tree() {
 Pixels tile(Color color) { return paint(64, 32, {{polygon({{0, 16}, {32, 0}, {64, 16}, {32, 32}}), color}}); }
 
 Pixels coin(float width) {
-    const auto face = [&](float rim) { return rounded({18 - width / 2 + rim, 2 + rim, width - 2 * rim, 32 - 2 * rim}, width / 2 - rim); };
+    const auto face = [&](float rim) {
+        return rounded({18 - width / 2 + rim, 2 + rim, width - 2 * rim, 32 - 2 * rim}, width / 2 - rim);
+    };
     return paint(36, 36, {{face(0), hex("d98e1b")}, {face(3), hex("ffd45e")}});
 }
 
 Pixels sunset() {
     std::vector<Coat> coats;
     for (int band = 0; band < 6; ++band) {
-        coats.push_back({rounded({-9, band * 12 - 1, 99, 99}, 0), {uint8_t(255 - band * 22), uint8_t(200 - band * 20), uint8_t(120 + band * 14)}});
+        coats.push_back({rounded({-9, band * 12 - 1, 99, 99}, 0),
+                         {uint8_t(255 - band * 22), uint8_t(200 - band * 20), uint8_t(120 + band * 14)}});
     }
     coats.push_back({disc({42, 32}, 12), hex("fff3c4")});
     coats.push_back({disc({12, -18}, 46), hex("39808a")});
@@ -126,8 +129,9 @@ Pixels sunset() {
 
 // Ten cells of 16 x 26, from seven strokes each.
 Pixels digits() {
-    constexpr Vec2 joints[] = {{3, 23}, {12, 23}, {12, 13}, {12, 3}, {3, 3}, {3, 13}};
-    constexpr std::string_view paths[] = {"01340", "13", "012543", "0125234", "05213", "105234", "104325", "013", "0134052", "431052"};
+    constexpr Vec2 joints[] = {{3, 23}, {12, 23}, {12, 13}, {12, 3}, {3, 3}, {3, 13}, {8, 23}, {8, 3}};
+    constexpr std::string_view paths[] = {"01340",  "67",     "012543", "0125234", "05213",
+                                          "105234", "104325", "013",    "0134052", "431052"};
     std::vector<Coat> coats;
     for (int digit = 0; digit < 10; ++digit) {
         const auto joint = [&](size_t i) { return joints[paths[digit][i] - '0'] + Vec2{16 * digit, 0}; };

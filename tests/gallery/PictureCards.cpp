@@ -99,8 +99,8 @@ void showActions(Node& card) {
 
 void showEasing(Node& card) {
     constexpr std::pair<const char*, Ease> curves[] = {
-        {"linear", Ease::linear},       {"expo in", Ease::exponentialIn}, {"expo out", Ease::exponentialOut},
-        {"sine out", Ease::sineOut},    {"back in", Ease::backIn},        {"back out", Ease::backOut},
+        {"linear", Ease::linear},      {"expo in", Ease::exponentialIn}, {"expo out", Ease::exponentialOut},
+        {"sine out", Ease::sineOut},   {"back in", Ease::backIn},        {"back out", Ease::backOut},
         {"bounce in", Ease::bounceIn},
     };
     constexpr Vec2 start{-22, -19}, way{44, 38};

@@ -36,8 +36,8 @@ void addSlider(Node& card) {
 }
 
 // '.' grass, '=' road, '0' to '2' one of the things
-constexpr std::string_view town[] = {"1..=.1..", ".0.=2..1", "...=..0.", "========",
-                                     "1.2=.1..", "...=0...", ".1.=...2", "...=1..."};
+constexpr std::string_view town[] = {
+    "1..=.1..", ".0.=2..1", "...=..0.", "========", "1.2=.1..", "...=0...", ".1.=...2", "...=1..."};
 
 void buildTown(Node& map) {
     for (int row = 0; row < 8; ++row) {
@@ -79,9 +79,9 @@ void showScrollView(Node& card) {
     constexpr int rows = 12;
     addWell(card, {{}, room});
     ScrollView* list = card.add(make<ScrollView>(room, Axis::vertical), room.middle());
-    list->setContentSize({room.w, 40 * rows + 6});
+    list->setContentSize({room.w, 42 * rows + 4});
     for (int i = 0; i < rows; ++i) {
-        Button* row = list->add(Button::frames("row.png"), Vec2{125, 40 * (rows - i) - 17});
+        Button* row = list->add(Button::frames("row.png"), Vec2{125, 42 * (rows - i) - 19});
         row->add(Sprite::frame(things[i % 3]), Vec2{22, 17})->setScale(0.5f);
         addText(*row, "Row " + std::to_string(i + 1), {46, 17}, 15)->anchor.x = 0;
         Sprite* mark = row->add(Sprite::frame("star.png"), Vec2{218, 17});
@@ -103,7 +103,9 @@ void showTableView(Node& card) {
     addWell(card, {{}, room});
     const TableView::Source source{[] { return Size{72, room.h}; }, [] { return 500; }, cell};
     TableView* table = card.add(make<TableView>(room, source));
-    table->onCellTouched = [=](int index) { table->cell(index)->run(sequence(moveBy(0.1, {0, 6}), moveBy(0.1, {0, -6}))); };
+    table->onCellTouched = [=](int index) {
+        table->cell(index)->run(sequence(moveBy(0.1, {0, 6}), moveBy(0.1, {0, -6})));
+    };
     table->reload();
     table->setOffset({-72 * 41 + 18, 0});
 }

@@ -11,26 +11,27 @@ constexpr const char* vertexSource = R"(
 attribute vec2 position, texel;
 attribute vec4 color;
 uniform vec2 scale;
-varying vec2 place;
 varying vec4 tint;
+varying vec2 place;
 void main() {
     place = texel;
     tint = color;
     gl_Position = vec4(position * scale - 1.0, 0.0, 1.0);
 })";
 
-// Any lower precision takes a software GL off its fast path.
+// Any lower precision takes a software GL off its fast path. The tint is declared before the place: the other
+// way round, Mesa 22 paints tinted rectangles in wrong colours on that path.
 constexpr const char* fragmentHead = R"(
 precision highp float;
 uniform highp sampler2D page;
+varying vec4 tint;
 varying vec2 place;
 )";
 
 const char* fragmentBody(Program::Kind kind) {
     switch (kind) {
     case Program::Kind::plain: return "void main() { gl_FragColor = texture2D(page, place); }";
-    case Program::Kind::tinted:
-        return "varying vec4 tint; void main() { gl_FragColor = tint * texture2D(page, place); }";
+    case Program::Kind::tinted: return "void main() { gl_FragColor = tint * texture2D(page, place); }";
     case Program::Kind::stencil: break;
     }
     return R"(
