@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
+#include "engine/core/Utf8.h"
+
+using namespace engine;
+
+TEST(Format, FillsWhatFitsAndLeavesTheRest) {
+    const std::pair<std::string, std::string> cases[] = {
+        {format("%s_%02d_%ld.png", "shop", 7, -3L), "shop_07_-3.png"},
+        {format("%lld", 9'007'199'254'740'993LL), "9007199254740993"},
+        {format("%.1f%% %5.2f %.0f", 2.25f, 3.14159, 4), "2.2%  3.14 4"},
+        {format("[%4s|%-3d]", "ab", 1), "[  ab|1  ]"},
+        {format("%s and %d", 1, 2), "%s and 2"},
+        {format("%d %d", "one", 2.5), "%d %d"},
+        {format("%d of %d", 1), "1 of %d"},
+        {format("10% done, %n %d%", 5), "10% done, %n 5%"},
+        {format("%999999999d", 1), "%999999999d"},
+        {format("%s", "%d", 1), "%d"},
+    };
+    for (const auto& [made, expected] : cases) EXPECT_EQ(made, expected);
+}
+
+TEST(Utf8, CarriesEveryLengthBothWays) {
+    const std::u32string codes = U"a\u007f\u0080é\u0800町\uffff\U0001f431\U0010ffff";
+    const std::string text = "a\u007f\u0080é\u0800町\uffff\U0001f431\U0010ffff";
+    EXPECT_EQ(encodeUtf8(codes), text);
+    EXPECT_EQ(decodeUtf8(text), codes);
+}
+
+TEST(Utf8, RefusesBrokenText) {
+    for (const char* broken :
+         {"\x80", "\xe7\x94", "\xe7\x94z", "\xc0\xaf", "\xed\xa0\x80", "\xf4\x90\x80\x80", "\xff"}) {
+        EXPECT_FALSE(decodeUtf8(broken)) << testing::PrintToString(broken);
+    }
+}
+
+TEST(Log, SaysEachMissingThingOnce) {
+    const MissingLog log;
+    testing::internal::CaptureStderr();
+    for (const char* kind : {"frame", "frame", "sound"}) logMissing(kind, "cat");
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "missing frame: cat\nmissing sound: cat\n");
+}

@@ -1,0 +1,242 @@
+#include "engine/store/Store.h"
+
+#include <gmock/gmock.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <random>
+
+#include "engine/files/Files.h"
+#include "engine/files/Json.h"
+#include "support/engine/TempFolder.h"
+
+using namespace engine;
+using testing::HasSubstr;
+
+namespace {
+
+constexpr int keysPerFrame = 40;
+
+// Another process that tells numbers through a pipe, and lives until it is killed.
+class Child {
+public:
+    explicit Child(const std::function<void(Child&)>& work) {
+        if (pipe(pipe_) != 0 || (id_ = fork()) < 0) std::abort();
+        if (id_ == 0) {
+            work(*this);
+            pause();
+        }
+        close(pipe_[1]);
+    }
+    ~Child() {
+        kill();
+        close(pipe_[0]);
+    }
+
+    void tell(int number) {
+        if (write(pipe_[1], &number, sizeof number) < 0) _exit(1);
+    }
+    std::optional<int> hear() {
+        int number = 0;
+        return read(pipe_[0], &number, sizeof number) == sizeof number ? std::optional(number) : std::nullopt;
+    }
+    void kill() {
+        if (id_ == 0) return;
+        ::kill(id_, SIGKILL);
+        waitpid(std::exchange(id_, 0), nullptr, 0);
+    }
+
+private:
+    int pipe_[2];
+    pid_t id_ = 0;
+};
+
+// No file can grow, as on a full disk.
+class FullDisk {
+public:
+    FullDisk() : handler_(std::signal(SIGXFSZ, SIG_IGN)) {
+        getrlimit(RLIMIT_FSIZE, &before_);
+        const rlimit small{1000, before_.rlim_max};  // room for the captured log
+        setrlimit(RLIMIT_FSIZE, &small);
+    }
+    ~FullDisk() {
+        setrlimit(RLIMIT_FSIZE, &before_);
+        std::signal(SIGXFSZ, handler_);
+    }
+
+private:
+    void (*handler_)(int);
+    rlimit before_;
+};
+
+std::string logOf(const std::function<void()>& work) {
+    testing::internal::CaptureStderr();
+    work();
+    return testing::internal::GetCapturedStderr();
+}
+
+std::string payload(int frame) { return std::to_string(frame) + std::string(size_t(frame % 7 * 300), 'x'); }
+
+struct StoreTest : testing::Test {
+    // Returns what the store had to say.
+    std::string reopen() {
+        store.reset();
+        return logOf([&] { store = openStore(folder.path()); });
+    }
+    void playFrame(int frame) {
+        store->write("frame", frame);
+        for (int key = 0; key < keysPerFrame; ++key) store->write(std::to_string(key), payload(frame));
+        store->commit();
+    }
+    void expectWholeFrame(int frame) {
+        EXPECT_EQ(store->integer("frame"), frame);
+        for (int key = 0; key < keysPerFrame; ++key) ASSERT_EQ(store->text(std::to_string(key)), payload(frame));
+    }
+
+    TempFolder folder;
+    std::string file = folder.path() + "save.db";
+    std::unique_ptr<Store> store = openStore(folder.path());
+};
+
+}  // namespace
+
+TEST_F(StoreTest, KeepsEachKeyInItsLastKind) {
+    store->write("changed", "text");
+    store->write("erased", 1);
+    store->commit();
+    store->write("changed", 12);
+    store->erase("erased");
+    store->write("digits", "007");
+    store->write("empty", "");
+    store->write("flag", false);
+    store->write("real", 2.);
+    store->write("x'); DROP TABLE entries; --", std::string("a\0b", 3));
+    const std::string expected =
+        R"({"changed":12,"digits":"007","empty":"","flag":false,"real":2.0,"x'); DROP TABLE entries; --":"a\u0000b"})";
+    EXPECT_EQ(toJson(store->entries()), expected);
+    store->commit();
+    store->write("uncommitted", 1);
+
+    EXPECT_EQ(reopen(), "");
+    EXPECT_EQ(toJson(store->entries()), expected);
+    EXPECT_EQ(store->text("empty", "default"), "");
+    EXPECT_EQ(store->text("changed", "default"), "");
+    EXPECT_EQ(store->text("erased", "default"), "default");
+    EXPECT_EQ(store->integer("digits", -1), -1);
+    EXPECT_FALSE(store->flag("flag", true));
+}
+
+TEST_F(StoreTest, AFrameThatChangesNothingLeavesTheFileAlone) {
+    playFrame(1);
+    const std::string log = readFile(file + "-wal");
+    playFrame(1);
+    EXPECT_FALSE(log.empty());
+    EXPECT_TRUE(readFile(file + "-wal") == log);
+}
+
+TEST_F(StoreTest, EveryFinishedFrameOutlivesAKill) {
+    std::mt19937 chance(std::random_device{}());
+    playFrame(1);
+    int confirmed = 1;
+    for (int round = 0; round < 60; ++round) {
+        store.reset();
+        Child game([&](Child& self) {
+            store = openStore(folder.path());
+            for (int frame = confirmed + 1;; ++frame) {
+                playFrame(frame);
+                self.tell(frame);
+            }
+        });
+        // Most kills fall among the writes, the others into the start.
+        if (round % 4 != 0) confirmed = game.hear().value();
+        usleep(chance() % (round % 4 != 0 ? 30'000 : 3'000));
+        game.kill();
+        while (const auto frame = game.hear()) confirmed = *frame;
+
+        ASSERT_EQ(reopen(), "");
+        const int found = store->integer("frame");
+        ASSERT_THAT(found, testing::AnyOf(confirmed, confirmed + 1));
+        expectWholeFrame(confirmed = found);
+    }
+}
+
+TEST_F(StoreTest, ADamagedFileIsKeptAndTheCopyOfTheLastStartGoesOn) {
+    const std::function<void(std::string&)> damages[] = {
+        [](std::string& bytes) { bytes.replace(0, 6, "ruined"); },
+        [](std::string& bytes) { bytes.resize(bytes.size() / 2); },
+        [](std::string& bytes) { bytes.replace(4096, 8192, 8192, '\x55'); },
+        [](std::string& bytes) { bytes.clear(); },
+    };
+    playFrame(5);
+    reopen();
+    int count = 0;
+    for (const auto& damage : damages) {
+        playFrame(6);
+        store.reset();
+        std::string bytes = readFile(file);
+        damage(bytes);
+        writeFile(file, bytes);
+
+        const std::string kept = file + ".damaged" + (++count == 1 ? "" : "-" + std::to_string(count));
+        EXPECT_THAT(reopen(), HasSubstr("It is kept as " + kept + ".\nThe game goes on from the copy"));
+        EXPECT_TRUE(readFile(kept) == bytes);
+        expectWholeFrame(5);
+    }
+}
+
+TEST_F(StoreTest, WithoutASoundCopyTheGameBeginsAnewAndSaves) {
+    store.reset();
+    writeFile(file, std::string(5000, 'x'));
+    writeFile(file + ".copy", std::string(5000, 'y'));
+    EXPECT_THAT(reopen(), HasSubstr("begins anew"));
+    playFrame(3);
+    EXPECT_EQ(reopen(), "");
+    expectWholeFrame(3);
+}
+
+TEST_F(StoreTest, AFullDiskIsToldOnceAndLosesNothing) {
+    playFrame(1);
+    const std::string log = logOf([&] {
+        const FullDisk full;
+        playFrame(2);
+        playFrame(3);
+    });
+    EXPECT_THAT(log, HasSubstr("cannot be written"));
+    EXPECT_EQ(std::ranges::count(log, '\n'), 1);
+    expectWholeFrame(3);
+
+    EXPECT_THAT(logOf([&] { store->commit(); }), HasSubstr("written again"));
+    reopen();
+    expectWholeFrame(3);
+}
+
+TEST_F(StoreTest, AFullDiskAtTheStartIsNoDamage) {
+    playFrame(1);
+    store.reset();
+    {
+        const FullDisk full;
+        EXPECT_THAT(reopen(), HasSubstr("Nothing of this run will be saved"));
+    }
+    playFrame(2);
+    EXPECT_EQ(reopen(), "");
+    expectWholeFrame(1);
+}
+
+TEST_F(StoreTest, ASecondGameReadsButNeverWrites) {
+    store.reset();
+    Child first([&](Child& self) {
+        store = openStore(folder.path());
+        playFrame(1);
+        self.tell(1);
+    });
+    ASSERT_TRUE(first.hear());
+    EXPECT_THAT(reopen(), HasSubstr("already running"));
+    expectWholeFrame(1);
+    playFrame(2);
+
+    first.kill();
+    EXPECT_EQ(reopen(), "");
+    expectWholeFrame(1);
+}
