@@ -3,6 +3,7 @@
 #include "buildings/BuildingPainter.h"
 #include "figures/FigurePainter.h"
 #include "land/LandPainter.h"
+#include "sounds/Sounds.h"
 #include "things/ThingPainter.h"
 #include "ui/UiPainter.h"
 
@@ -25,6 +26,7 @@ std::vector<PainterGroup> painterGroups() {
 Jobs planJobs(const std::string& data, Studio& studio) {
     Jobs jobs;
     studio.addJobs(jobs);
+    addSoundJobs(jobs, data);
     return jobs;
 }
 

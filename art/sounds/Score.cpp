@@ -14,7 +14,7 @@ namespace {
 constexpr int middleC = 60, octave = 12;
 
 const std::map<std::string_view, std::vector<int>> chordKinds = {
-    {"", {0, 4, 7}},       {"m", {0, 3, 7}},        {"sus", {0, 5, 7}},   {"7", {0, 4, 7, 10}},
+    {"", {0, 4, 7}},       {"m", {0, 3, 7}},        {"sus", {0, 5, 7}},  {"7", {0, 4, 7, 10}},
     {"m7", {0, 3, 7, 10}}, {"maj7", {0, 4, 7, 11}}, {"open", {0, 2, 7}},
 };
 

@@ -56,7 +56,8 @@ Samples tone(const Note& note, double release, const std::vector<double>& overto
         if (i % samplesPerTuning == 0) {
             const double time = timeOf(i);
             const double bend = vibrato * std::min(1., time / vibratoOnset) * std::sin(fullTurn * vibratoHertz * time);
-            step = std::polar(1., fullTurn * along(note.hertz, time / note.seconds) * std::exp2(bend / 12) / sampleRate);
+            step =
+                std::polar(1., fullTurn * along(note.hertz, time / note.seconds) * std::exp2(bend / 12) / sampleRate);
         }
         // Each overtone follows from the two below it.
         double below = 0, sine = wave.imag(), sum = 0;

@@ -121,7 +121,8 @@ private:
     }
 
     void playMelody(const std::string& instrument) {
-        for (const ScoreNote& note : passage_->melody) sound(instrument, keyOf(note) + transposition_, note, melodySeat);
+        for (const ScoreNote& note : passage_->melody)
+            sound(instrument, keyOf(note) + transposition_, note, melodySeat);
     }
 
     // The chord's nearest tone that lies a third or more below, under the notes that the ear dwells on.
@@ -190,7 +191,8 @@ private:
 
     // A "+" behind the instrument plays an octave higher, and softer for it.
     void sound(std::string instrument, int key, const ScoreNote& note, Seat seat, double delay = 0) {
-        if (instrument.ends_with('+')) return sound(instrument.erase(instrument.size() - 1), key + 12, note, {seat.gain * 0.8, seat.pan}, delay);
+        if (instrument.ends_with('+'))
+            return sound(instrument.erase(instrument.size() - 1), key + 12, note, {seat.gain * 0.8, seat.pan}, delay);
         constexpr double breathSeconds = 0.04;
         const double seconds = timeOf(note.step + note.steps) - timeOf(note.step) - breathSeconds;
         Samples& samples = played_[{instrument, key, note.steps, note.step % 2}];
