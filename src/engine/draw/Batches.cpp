@@ -39,11 +39,6 @@ namespace {
 // Switching blending off ends a call, which pays only for a large picture.
 constexpr float pixelsWorthACall = 128 * 128;
 
-std::array<uint8_t, 4> premultiplied(Tint tint) {
-    const auto times = [&](uint8_t channel) { return uint8_t((channel * tint.opacity + 127) / 255); };
-    return {times(tint.color.r), times(tint.color.g), times(tint.color.b), tint.opacity};
-}
-
 // The item's rectangle in texels; here y goes down, as in the texture.
 Rect texelsOf(const DrawList::Item& item, const Pages::Place& place) {
     if (!item.frame) return {place.x, place.y, 1, 1};

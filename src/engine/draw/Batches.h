@@ -5,6 +5,7 @@
 
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Pages.h"
+#include "engine/draw/Vertex.h"
 
 namespace engine {
 
@@ -15,10 +16,6 @@ class Batches {
 public:
     static constexpr int quadsPerCall = 170;
 
-    struct Vertex {
-        float x, y, u, v;
-        std::array<uint8_t, 4> color;  // premultiplied RGBA
-    };
     struct State {
         const Texture* texture = nullptr;
         bool tinted = false, blended = true, turned = false;

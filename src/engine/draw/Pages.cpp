@@ -42,6 +42,14 @@ int levelThatFits(PixelSize size, int level, int largestSide) {
 
 }  // namespace
 
+int levelFor(const Transform& world, float pixelsPerPoint) {
+    const float squared = std::max(world.a * world.a + world.b * world.b, world.c * world.c + world.d * world.d);
+    float scale = std::sqrt(squared) * pixelsPerPoint;
+    int level = 0;
+    for (; level + 1 < levelCount && scale <= 0.5f; ++level) scale *= 2;
+    return level;
+}
+
 Pages::Pages(const Limits& limits) : limits_(limits) {}
 
 void Pages::provide(std::span<Request> requests, Fill fill) {

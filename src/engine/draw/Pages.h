@@ -5,12 +5,16 @@
 #include <span>
 #include <unordered_map>
 
+#include "engine/core/Geometry.h"
 #include "engine/draw/Shade.h"
 #include "engine/draw/Shelves.h"
 #include "engine/draw/Texture.h"
 #include "engine/sprite/Image.h"
 
 namespace engine {
+
+// The smallest level that is not stretched on the screen.
+int levelFor(const Transform& world, float pixelsPerPoint);
 
 // The pictures that GL can draw now. Each is copied into a shared texture at its first drawing, at the level and with
 // the shade in which it is wanted; large ones get a texture of their own.

@@ -2,22 +2,10 @@
 
 #include <GLES2/gl2.h>
 
-#include <cstddef>
-
 namespace engine {
 namespace {
 
 using Role = DrawList::Role;
-using Vertex = Batches::Vertex;
-
-// The smallest level that is not stretched on the screen.
-int levelFor(const Transform& world, float pixelsPerPoint) {
-    const float squared = std::max(world.a * world.a + world.b * world.b, world.c * world.c + world.d * world.d);
-    float scale = std::sqrt(squared) * pixelsPerPoint;
-    int level = 0;
-    for (; level + 1 < levelCount && scale <= 0.5f; ++level) scale *= 2;
-    return level;
-}
 
 std::vector<uint16_t> quadIndices() {
     std::vector<uint16_t> indices;
@@ -35,13 +23,7 @@ void clearTo(uint32_t pixel) {
 }
 
 void drawQuads(int first, int count) {
-    const auto point = [&](GLuint attribute, int size, GLenum type, size_t offset) {
-        const auto* start = reinterpret_cast<const void*>(4 * first * sizeof(Vertex) + offset);
-        glVertexAttribPointer(attribute, size, type, type != GL_FLOAT, sizeof(Vertex), start);
-    };
-    point(Program::position, 2, GL_FLOAT, offsetof(Vertex, x));
-    point(Program::texel, 2, GL_FLOAT, offsetof(Vertex, u));
-    point(Program::color, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+    Program::readVerticesFrom(4 * first);
     glDrawElements(GL_TRIANGLES, 6 * count, GL_UNSIGNED_SHORT, nullptr);
 }
 
@@ -68,8 +50,6 @@ Painter::Painter(const Pages::Limits& limits) : pages_(limits) {
     const auto indices = quadIndices();
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::span(indices).size_bytes(), indices.data(), GL_STATIC_DRAW);
-    for (const GLuint attribute : {Program::position, Program::texel, Program::color})
-        glEnableVertexAttribArray(attribute);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_DITHER);
 }

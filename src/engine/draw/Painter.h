@@ -25,7 +25,7 @@ public:
 
 private:
     void gather(const DrawList& list, Pages::Fill fill);
-    void send(std::span<const Batches::Vertex> vertices) const;
+    void send(std::span<const Vertex> vertices) const;
     void drawCalls(std::span<const Batches::Call> calls) const;
     void apply(const Batches::State& state) const;
 

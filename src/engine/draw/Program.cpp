@@ -2,10 +2,15 @@
 
 #include <GLES2/gl2.h>
 
+#include <cstddef>
+
 #include "engine/core/Log.h"
+#include "engine/draw/Vertex.h"
 
 namespace engine {
 namespace {
+
+enum Attribute : GLuint { position, texel, color };
 
 constexpr const char* vertexSource = R"(
 attribute vec2 position, texel;
@@ -69,6 +74,7 @@ Program::Program(Kind kind) : id_(glCreateProgram()) {
     glBindAttribLocation(id_, position, "position");
     glBindAttribLocation(id_, texel, "texel");
     glBindAttribLocation(id_, color, "color");
+    for (const GLuint attribute : {position, texel, color}) glEnableVertexAttribArray(attribute);
     link(id_);
     scale_ = glGetUniformLocation(id_, "scale");
     threshold_ = glGetUniformLocation(id_, "threshold");
@@ -80,6 +86,16 @@ void Program::use(PixelSize target, float alphaThreshold) const {
     glUseProgram(id_);
     glUniform2f(scale_, 2 / float(target.width), 2 / float(target.height));
     glUniform1f(threshold_, alphaThreshold);
+}
+
+void Program::readVerticesFrom(int first) {
+    const auto point = [&](GLuint attribute, int size, GLenum type, size_t offset) {
+        const auto* start = reinterpret_cast<const void*>(first * sizeof(Vertex) + offset);
+        glVertexAttribPointer(attribute, size, type, type != GL_FLOAT, sizeof(Vertex), start);
+    };
+    point(position, 2, GL_FLOAT, offsetof(Vertex, x));
+    point(texel, 2, GL_FLOAT, offsetof(Vertex, u));
+    point(color, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
 }
 
 }  // namespace engine

@@ -12,7 +12,6 @@ public:
         tinted,   // times the vertex colour
         stencil,  // only texels with an alpha above the threshold
     };
-    enum Attribute : unsigned { position, texel, color };
 
     explicit Program(Kind kind);
     ~Program();
@@ -20,6 +19,7 @@ public:
     Program& operator=(const Program&) = delete;
 
     void use(PixelSize target, float alphaThreshold = 0) const;
+    static void readVerticesFrom(int first);  // of the bound buffer
 
 private:
     unsigned id_;
