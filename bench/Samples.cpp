@@ -29,7 +29,9 @@ Pixels paintShape(Shape shape, PixelSize size, unsigned seed) {
             const float depth = depthIn(shape, (2.f * x + 1) / size.width - 1, (2.f * y + 1) / size.height - 1, size);
             if (depth <= 0) continue;
             const float alpha = std::min(depth, 1.f);
-            const float light = depth < 3 ? 0.4f : x / 22 % 3 == 1 && y / 26 % 2 == 0 ? 0.7f : 1 - 0.2f * y / size.height;
+            const float light = depth < 3                            ? 0.4f
+                                : x / 22 % 3 == 1 && y / 26 % 2 == 0 ? 0.7f
+                                                                     : 1 - 0.2f * y / size.height;
             const auto channel = [&](int shift) { return uint32_t((color >> shift & 255) * light * alpha) << shift; };
             picture.at(x, y) = uint32_t(255 * alpha) << 24 | channel(16) | channel(8) | channel(0);
         }

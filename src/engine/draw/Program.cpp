@@ -24,8 +24,8 @@ void main() {
     gl_Position = vec4(position * scale - 1.0, 0.0, 1.0);
 })";
 
-// Any lower precision takes a software GL off its fast path. The tint is declared before the place: the other
-// way round, Mesa 22 paints tinted rectangles in wrong colours on that path.
+// Any lower precision takes a software GL off its fast path. On that path Mesa 22 multiplies by the first varying,
+// whichever the program names: the tint must stand first, in both shaders.
 constexpr const char* fragmentHead = R"(
 precision highp float;
 uniform highp sampler2D page;

@@ -1,0 +1,63 @@
+#include "engine/files/Files.h"
+#include "engine/picture/Mesh.h"
+#include "engine/picture/Piece.h"
+#include "support/engine/Colors.h"
+#include "support/engine/TempFolder.h"
+
+using namespace engine;
+
+TEST(PictureFile, PngKeepsHalfTransparentPixelsAndJpegComesNear) {
+    const TempFolder folder;
+    Pixels picture = quarters(64, 32);
+    ASSERT_TRUE(writeJpeg(folder.path() + "a", picture, 95));
+    picture.at(0, 0) = 0x80402000;
+    picture.at(1, 0) = 0;
+    ASSERT_TRUE(writePng(folder.path() + "b", picture));
+
+    EXPECT_EQ(readPicture(folder.path() + "b")->data, picture.data);
+    EXPECT_THAT(readPicture(folder.path() + "a")->at(8, 24), IsAbout(0, 0, 255));
+    for (const char* name : {"a", "b"}) EXPECT_EQ(readPictureSize(folder.path() + name), (PixelSize{64, 32}));
+}
+
+TEST(PictureFile, DamagedBytesAreAFailureAndNoCrash) {
+    const TempFolder folder;
+    writePng(folder.path() + "a", quarters(64, 32));
+    writeJpeg(folder.path() + "b", quarters(64, 32), 80);
+    for (const char* name : {"a", "b"}) {
+        const std::string bytes = readFile(folder.path() + name);
+        for (const size_t length : {0, 3, 20, 50}) EXPECT_FALSE(decodePicture(bytes.substr(0, length)));
+    }
+    EXPECT_FALSE(decodePicture("<html>not found</html>"));
+    EXPECT_FALSE(readPictureSize(folder.path() + "none"));
+    EXPECT_FALSE(writePng(folder.path() + "no/folder", quarters(2, 2)));
+}
+
+TEST(PictureFile, PiecesComeBackAsTheyWere) {
+    Pixels manyColors(70, 50);
+    for (size_t i = 0; i < manyColors.data.size(); ++i) manyColors.data[i] = blackPixel | uint32_t(i * 2654435761u);
+    for (const Pixels& picture : {quarters(33, 17), manyColors, Pixels(1, 1, redPixel)}) {
+        const std::string bytes = packPiece(picture);
+        EXPECT_EQ(unpackPiece(bytes, {picture.width, picture.height})->data, picture.data);
+        EXPECT_FALSE(unpackPiece(bytes, {picture.width, picture.height + 1}));
+        EXPECT_FALSE(unpackPiece(bytes.substr(0, bytes.size() - 1), {picture.width, picture.height}));
+    }
+}
+
+TEST(Pixels, ShrinkingTakesTheMeanOfTheAreaCovered) {
+    Pixels row(3, 1, blackPixel);
+    row.at(1, 0) = whitePixel;
+    EXPECT_THAT(shrunk(row, 2, 1).data, testing::Each(0xff555555));
+    EXPECT_THAT(halved(row).data, testing::ElementsAre(0xff808080, blackPixel));
+}
+
+TEST(Mesh, HoldsItsEdgesAndCornersInEitherWinding) {
+    const std::vector<Vec2> diamond{{0, 90}, {190, 0}, {380, 90}, {190, 180}};
+    const std::pair<Vec2, bool> cases[] = {{{190, 90}, true},  {{95, 45}, true},   {{0, 90}, true},
+                                           {{190, 180}, true}, {{95, 135}, true},  {{94, 44}, false},
+                                           {{370, 10}, false}, {{-190, 0}, false}, {{-50, 90}, false}};
+    for (const Mesh& mesh : {Mesh{diamond, {0, 1, 2, 0, 2, 3}}, Mesh{diamond, {0, 2, 1, 0, 3, 2}}})
+        for (const auto& [point, inside] : cases) EXPECT_EQ(mesh.contains(point), inside) << point.x << ' ' << point.y;
+
+    for (const Mesh& broken : {Mesh{diamond, {0, 2}}, Mesh{diamond, {0, 2, 9}}, Mesh{diamond, {0, 0, 0}}})
+        EXPECT_FALSE(broken.contains({190, 90}));
+}

@@ -1,0 +1,62 @@
+#include <SDL_events.h>
+#include <gmock/gmock.h>
+
+#include "engine/window/InputTranslator.h"
+#include "support/engine/EngineFixture.h"
+
+using namespace engine;
+using Kind = Event::Kind;
+
+namespace {
+
+// A window of twice the frame's size with bars of 100 above and below.
+class WindowInput : public testing::Test {
+protected:
+    std::optional<Event> send(const SDL_Event& event) { return input.translate(event, box); }
+    std::optional<Event> key(Uint32 type, SDL_Keycode code) {
+        return send({.key = {.type = type, .keysym = {.sym = code}}});
+    }
+    std::optional<Event> finger(Uint32 type, SDL_FingerID id) {
+        return send({.tfinger = {.type = type, .fingerId = id, .x = 0.5f, .y = 0.5f}});
+    }
+
+    Letterbox box{View(), {2272, 1480}};
+    InputTranslator input;
+};
+
+TEST_F(WindowInput, TheLeftButtonIsFingerZeroInDesignPoints) {
+    EXPECT_EQ(box.area(), (PixelRect{0, 100, 2272, 1280}));
+    const SDL_Event motion{.motion = {.type = SDL_MOUSEMOTION, .x = 200, .y = 1380}};
+    EXPECT_FALSE(send(motion));
+    EXPECT_EQ(send({.wheel = {.type = SDL_MOUSEWHEEL, .preciseY = 1}})->position, Vec2(100, 0));
+    EXPECT_FALSE(send({.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_RIGHT}}));
+    const auto down = send({.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 20, .y = 100}});
+    EXPECT_EQ(down->position, Vec2(10, 640));
+    EXPECT_EQ(down->finger, 0);
+    EXPECT_EQ(send(motion)->kind, Kind::move);
+}
+
+TEST_F(WindowInput, FingersKeepTheirNumbersFromDownToUp) {
+    const int first = finger(SDL_FINGERDOWN, 0)->finger, second = finger(SDL_FINGERDOWN, 77)->finger;
+    EXPECT_TRUE(first != 0 && second != 0 && first != second);
+    EXPECT_EQ(finger(SDL_FINGERUP, 0)->finger, first);
+    EXPECT_FALSE(finger(SDL_FINGERMOTION, 0));
+    EXPECT_EQ(finger(SDL_FINGERMOTION, 77)->position, Vec2(568, 320));
+}
+
+TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {
+    EXPECT_FALSE(key(SDL_KEYDOWN, SDLK_ESCAPE));
+    EXPECT_EQ(key(SDL_KEYUP, SDLK_ESCAPE)->key, Key::back);
+
+    const SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "町"}};
+    EXPECT_FALSE(send(typed));
+    input.setTyping(true);
+    EXPECT_EQ(send({.edit = {.type = SDL_TEXTEDITING, .text = "まち"}})->kind, Kind::composing);
+    EXPECT_FALSE(key(SDL_KEYDOWN, SDLK_RETURN));
+    EXPECT_EQ(send(typed)->text, "町");
+    EXPECT_FALSE(key(SDL_KEYUP, SDLK_RETURN)) << "it only confirmed the word";
+    key(SDL_KEYDOWN, SDLK_RETURN);
+    EXPECT_EQ(key(SDL_KEYUP, SDLK_RETURN)->key, Key::enter);
+}
+
+}  // namespace
