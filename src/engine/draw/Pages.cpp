@@ -121,7 +121,7 @@ int64_t Pages::complete(Request& request) {
     if (entry.unreadable) return 0;
 
     bake(picture.data, request.shade);
-    const Slot slot = roomFor(withBorder(PixelSize{picture.width, picture.height}), isOpaque(picture));
+    const Slot slot = roomFor(withBorder(PixelSize{picture.width, picture.height}), request.level, isOpaque(picture));
     slot.page->texture.upload(slot.rect.x, slot.rect.y, withBorder(picture));
     ++slot.page->pictures;
     ++filled_;
@@ -130,17 +130,22 @@ int64_t Pages::complete(Request& request) {
     return std::ssize(picture.data);
 }
 
-Pages::Slot Pages::roomFor(PixelSize size, bool opaque) {
+Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
     if (large || std::max(size.width, size.height) > limits_.pageSide)
         return {&own_.emplace_back(size, order_), {0, 0, size.width, size.height}, opaque};
-    for (Page& page : shared_)
+    // A page holds one level only, for what is drawn together mostly has the same: the texture changes seldom.
+    for (Page& page : shared_) {
+        if (page.pictures == 0 || page.level != level) continue;
         if (const auto rect = page.shelves.take(size)) return {&page, *rect, opaque};
+    }
     Page& page = emptySharedPage();
+    page.level = level;
     return {&page, *page.shelves.take(size), opaque};
 }
 
 Pages::Page& Pages::emptySharedPage() {
+    if (const auto empty = std::ranges::find(shared_, 0, &Page::pictures); empty != shared_.end()) return *empty;
     Page* idle = std::ssize(shared_) >= limits_.sharedPages ? idlePage(shared_) : nullptr;
     if (!idle) return shared_.emplace_back(PixelSize{limits_.pageSide, limits_.pageSide}, order_);
     vacate(*idle);

@@ -61,7 +61,7 @@ private:
 
         Texture texture;
         Shelves shelves;
-        int pictures = 0;
+        int pictures = 0, level = 0;
         int64_t lastDrawn = 0, texelsDrawn = 0;  // in that frame
     };
     struct Slot {
@@ -82,7 +82,7 @@ private:
     bool answer(Request& request, Entry& entry, int level);
     void answerWithStandIn(Request& request, Entry& entry);
     int64_t complete(Request& request);
-    Slot roomFor(PixelSize size, bool opaque);
+    Slot roomFor(PixelSize size, int level, bool opaque);
     Page& emptySharedPage();
     Page* idlePage(std::list<Page>& pages);
 

@@ -2,14 +2,19 @@
 
 #include <GLES2/gl2.h>
 
+#include <utility>
+
 namespace engine {
 namespace {
 
 using Role = DrawList::Role;
 
+// As many as 16-bit indices reach, and some room for the call that begins among the last of them.
+constexpr int indexedQuads = 65536 / 4, quadsPerBlock = indexedQuads - Batches::quadsPerCall;
+
 std::vector<uint16_t> quadIndices() {
     std::vector<uint16_t> indices;
-    for (int quad = 0; quad < Batches::quadsPerCall; ++quad)
+    for (int quad = 0; quad < indexedQuads; ++quad)
         for (const int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(uint16_t(4 * quad + corner));
     return indices;
 }
@@ -23,8 +28,7 @@ void clearTo(uint32_t pixel) {
 }
 
 void drawQuads(int first, int count) {
-    Program::readVerticesFrom(4 * first);
-    glDrawElements(GL_TRIANGLES, 6 * count, GL_UNSIGNED_SHORT, nullptr);
+    glDrawElements(GL_TRIANGLES, 6 * count, GL_UNSIGNED_SHORT, reinterpret_cast<void*>(6 * first * sizeof(uint16_t)));
 }
 
 void applyStencil(const Batches::State& state) {
@@ -52,6 +56,12 @@ Painter::Painter(const Pages::Limits& limits) : pages_(limits) {
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::span(indices).size_bytes(), indices.data(), GL_STATIC_DRAW);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_DITHER);
+
+    // A software GL rounds differently up to its first call: that must not be in a picture that is read.
+    canvas_.emplace(PixelSize{1, 1}).bind();
+    send(std::array<Vertex, 4>{});
+    plain_.use(canvas_->size());
+    drawQuads(0, 1);
 }
 
 Painter::~Painter() {
@@ -97,24 +107,27 @@ void Painter::send(std::span<const Vertex> vertices) const {
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
     glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
     glBufferData(GL_ARRAY_BUFFER, vertices.size_bytes(), vertices.data(), GL_STREAM_DRAW);
+    Program::readVerticesFrom(0);
 }
 
 void Painter::drawCalls(std::span<const Batches::Call> calls) const {
-    for (const Batches::Call& call : calls) {
-        apply(call.state);
-        drawQuads(call.firstQuad, call.quads);
+    const Program* used = nullptr;
+    int block = -1;
+    for (const auto& [state, firstQuad, quads] : calls) {
+        // GL passes by a switch that changes nothing, but not these two.
+        const Program& program = state.role != Role::shown ? stencil_ : state.tinted ? tinted_ : plain_;
+        if (std::exchange(used, &program) != &program || used == &stencil_)
+            program.use(canvas_->size(), state.alphaThreshold);
+        if (std::exchange(block, firstQuad / quadsPerBlock) != firstQuad / quadsPerBlock)
+            Program::readVerticesFrom(4 * block * quadsPerBlock);
+        glBindTexture(GL_TEXTURE_2D, state.texture->id());
+        applyStencil(state);
+        applyBlendAndScissor(state);
+        drawQuads(firstQuad % quadsPerBlock, quads);
     }
     // Clearing obeys these too.
     applyStencil({});
     applyBlendAndScissor({});
-}
-
-void Painter::apply(const Batches::State& state) const {
-    const Program& program = state.role != Role::shown ? stencil_ : state.tinted ? tinted_ : plain_;
-    program.use(canvas_->size(), state.alphaThreshold);
-    glBindTexture(GL_TEXTURE_2D, state.texture->id());
-    applyStencil(state);
-    applyBlendAndScissor(state);
 }
 
 void Painter::warmUp(const View& view) {

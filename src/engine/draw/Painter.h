@@ -27,7 +27,6 @@ private:
     void gather(const DrawList& list, Pages::Fill fill);
     void send(std::span<const Vertex> vertices) const;
     void drawCalls(std::span<const Batches::Call> calls) const;
-    void apply(const Batches::State& state) const;
 
     Pages pages_;
     std::vector<Pages::Request> requests_;
