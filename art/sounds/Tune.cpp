@@ -20,7 +20,7 @@ constexpr double room = 0.75;
 struct Seat {
     double gain, pan;
 };
-constexpr Seat melodySeat{1, 0.12}, harmonySeat{0.42, 0.45}, chordSeat{0.4, -0.45}, bassSeat{0.62, 0};
+constexpr Seat melodySeat{1, 0.12}, harmonySeat{0.42, 0.45}, chordSeat{0.4, -0.45}, bassSeat{0.52, 0};
 constexpr double padGain = 0.11;
 
 // How one letter of a tune's form is played.
@@ -49,13 +49,13 @@ struct Drum {
 const std::map<char, Drum> drums = {
     {'k', {"thump",  {110, 55}, {0.3, 0}}},
     {'t', {"drum",   {92},      {0.55, -0.1}}},
-    {'l', {"bongo",  {230},     {0.17, -0.3}}},
-    {'h', {"bongo",  {345},     {0.15, 0.3}}},
-    {'w', {"block",  {980},     {0.11, 0.5}}},
-    {'b', {"brush",  {3200},    {0.1, -0.2}}},
-    {'s', {"shaker", {6500},    {0.06, 0.55}}},
-    {'j', {"sleigh", {6200},    {0.11, 0.4}}},
-    {'c', {"coin",   {1750},    {0.09, -0.5}}},
+    {'l', {"bongo",  {230},     {0.22, -0.3}}},
+    {'h', {"bongo",  {345},     {0.2, 0.3}}},
+    {'w', {"block",  {980},     {0.17, 0.5}}},
+    {'b', {"brush",  {3200},    {0.17, -0.2}}},
+    {'s', {"shaker", {6500},    {0.12, 0.55}}},
+    {'j', {"sleigh", {6200},    {0.18, 0.4}}},
+    {'c', {"coin",   {1750},    {0.14, -0.5}}},
 };
 // clang-format on
 
@@ -191,8 +191,11 @@ private:
 
     // A "+" behind the instrument plays an octave higher, and softer for it.
     void sound(std::string instrument, int key, const ScoreNote& note, Seat seat, double delay = 0) {
-        if (instrument.ends_with('+'))
-            return sound(instrument.erase(instrument.size() - 1), key + 12, note, {seat.gain * 0.8, seat.pan}, delay);
+        if (instrument.ends_with('+')) {
+            instrument.pop_back();
+            key += 12;
+            seat.gain *= 0.8;
+        }
         constexpr double breathSeconds = 0.04;
         const double seconds = timeOf(note.step + note.steps) - timeOf(note.step) - breathSeconds;
         Samples& samples = played_[{instrument, key, note.steps, note.step % 2}];

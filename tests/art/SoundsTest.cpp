@@ -1,0 +1,83 @@
+#include <SDL_mixer.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <span>
+
+#include "engine/audio/sdl/SdlAudio.h"
+#include "engine/files/Files.h"
+#include "engine/files/Json.h"
+
+using namespace engine;
+
+namespace {
+
+using Samples = std::span<const float>;
+
+// The made sounds, decoded as the game decodes them.
+struct SoundsTest : testing::Test {
+    void SetUp() override {
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        audio = makeSdlAudio();
+        ASSERT_TRUE(audio);
+        ASSERT_FALSE(config["BGM"].list().empty());
+        ASSERT_FALSE(config["SFX"].list().empty());
+    }
+
+    // From -1 to 1.
+    std::vector<float> leftSide(const Value& entry) const {
+        const std::string path = artworks + std::string(entry["file"].text().value_or(""));
+        const std::shared_ptr<Mix_Chunk> chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
+        std::vector<float> side(chunk ? chunk->alen / 4 : 0);
+        for (size_t i = 0; i < side.size(); ++i) side[i] = reinterpret_cast<Sint16*>(chunk->abuf)[2 * i] / 32768.f;
+        return side;
+    }
+
+    std::string artworks = assetsFolder() + "artworks/";
+    Value config = parseJson(readFile(artworks + "config/config_sound.json")).value_or(Value());
+    std::unique_ptr<Audio> audio;
+};
+
+double decibels(Samples samples) {
+    double energy = 0;
+    for (const float sample : samples) energy += sample * sample;
+    return 10 * std::log10(energy / double(samples.size()));
+}
+
+float peak(Samples samples) { return std::max(std::ranges::max(samples), -std::ranges::min(samples)); }
+
+float steepestStep(Samples samples) {
+    float steepest = 0;
+    for (size_t i = 1; i < samples.size(); ++i) steepest = std::max(steepest, std::abs(samples[i] - samples[i - 1]));
+    return steepest;
+}
+
+}  // namespace
+
+TEST_F(SoundsTest, MusicIsEvenlyLoudAndLoopsWithoutGapOrClick) {
+    constexpr size_t moment = 2205;
+    constexpr float encoderNoise = 0.005f;
+    for (const Value& entry : config["BGM"].list()) {
+        SCOPED_TRACE(toJson(entry));
+        const std::vector<float> side = leftSide(entry);
+        ASSERT_GT(side.size(), moment);
+        const Samples end = Samples(side).last(moment);
+        EXPECT_NEAR(decibels(side), entry["name"].text() == "RAIN_BGM" ? -30 : -24.5, 1.5);
+        EXPECT_LT(peak(side), 0.9f);
+        EXPECT_GT(decibels(end), -55);
+        EXPECT_LT(std::abs(side.front() - side.back()), steepestStep(end) + encoderNoise);
+    }
+}
+
+TEST_F(SoundsTest, EffectsAreHeardAndBeginAndEndInSilence) {
+    for (const Value& entry : config["SFX"].list()) {
+        SCOPED_TRACE(toJson(entry));
+        const std::vector<float> side = leftSide(entry);
+        ASSERT_FALSE(side.empty());
+        EXPECT_GT(peak(side), 0.04f);
+        EXPECT_LT(peak(side), 0.9f);
+        EXPECT_LT(peak(std::array{side.front(), side.back()}), 0.02f);
+    }
+}
