@@ -10,12 +10,6 @@ struct Amenities {
     int natureCount = 0;
 };
 
-// How crowded the area on show is.
-struct TileUse {
-    int usedShopTiles = 0;
-    int usedOtherTiles = 0;  // by all that is not flat, shops included
-};
-
 // Items in the area on show that bring people, animals, weather or music.
 struct ItemCounts {
     // Only during Halloween.

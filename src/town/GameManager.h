@@ -38,7 +38,6 @@ public:
     std::vector<Build> builds;  // of the area on show, in the order of placing: later ones lie on top
     Placement placement{firstArea};
     std::array<Amenities, areaTotal + 1> amenities;  // by area
-    TileUse tileUse;
     ItemCounts counts;
     std::array<int, areaTotal + 1> badGimmick{};  // by area: kind 0 to 8, or -1
 
@@ -141,6 +140,9 @@ public:
     void resetStage(int area);       // removes everything; -1: from the area on show
     void addTatteredShop(int area);  // ruins take the place of its layout; -1: of the newest area
     int getBuildPileSize() const { return int(builds.size()); }
+    int countStanding(Item item) const;
+    int usedShopTiles() const;
+    int usedOtherTiles() const;  // by all that is not flat, shops included
     bool removeAllAvailable() const;
 
     // Gimmicks.cpp
@@ -191,7 +193,6 @@ public:
     // Combine.cpp; `kind` is a RecipeKind
     bool isCombined(int kind, int x) const;  // for materials: their type and number
     bool isCombineCondition(int needType, int needNumber, int type, int number) const;
-    bool hasCombineItems(int needType, int needNumber, int count) const;  // in the area on show
     bool canCombine(int kind, int index) const;
     std::vector<ConsumedBuild> combine(int kind, int index);
     bool isNewCombineShop(int kind, int index, bool clear);  // index -1: any recipe of the kind
@@ -401,38 +402,39 @@ public:
     std::string getSpItemName(int type, int index, int field) const;  // field 0 the name, 1 the frame
 
 private:
-    enum class Arrival { loaded, placed };
+    enum class CountReason { loaded, placed, removed };
 
     // StartUp.cpp
     void loadProgress();
     void forgetScreens();
+    void unlockShopsAddedLater();
 
-    // Stage.cpp: everything that is counted follows `builds` through these two
-    void addBuild(Build build, Arrival arrival);
+    // Language.cpp
+    void adoptSavedLanguage();
+
+    // Wallet.cpp
+    void countEarnings(const TrillionNumber& amount);
+    void checkMoneyMissions(const TrillionNumber& total);
+
+    // Season.cpp
+    void openSeason();
+
+    // Stage.cpp: `builds` changes only through the first two
+    void addBuild(Build build);
     Build takeBuild(int index);
-    void countItem(Item item, int change, Arrival arrival);
-    void checkAllAreaShop();
     void saveStage() const;
+    void checkAllAreaShop();
+
+    // Census.cpp
+    void countItem(Item item, CountReason reason);
 
     // Placement.cpp
-    void takeInHand(Item item);
-    void pickUp(int index, int tile);
+    void lift(int index, int tile);
     void putDown();
 
-    // missions/
-    void loadDailyMissions();
-    void loadSpItems();
-    void ownSpItem(int group, int entry);
-    int getRankBonus(int level, bool claim);
-    static int pick(const std::vector<int>& list, int index) {
-        return index == -1 ? int(list.size()) : size_t(index) < list.size() ? list[index] : -1;
-    }
-
-    void reloadAmounts();
-    void applyLanguageFolder();
-
+    std::vector<Item> standing_;  // the items of `builds`, sorted
     Ambience ambience_;
     std::string languageFolder_;
     int memorySize_ = 0;
-    bool stageReloadWaits_ = false;  // for build mode to end
+    bool seasonWaits_ = false;  // for build mode to end
 };

@@ -63,6 +63,8 @@ enum : int {
 };
 }
 
+inline constexpr int gimmickKindCount = 9;  // of bad gimmicks
+
 // The languages in the order of their buttons; not the ids that are saved.
 namespace LanguagePage {
 enum : int { japanese, simplifiedChinese, traditionalChinese, english };

@@ -22,7 +22,7 @@ inline constexpr int facilityCount = 13;
 struct Item {
     int type = 0, number = 0;
 
-    constexpr bool operator==(const Item&) const = default;
+    constexpr auto operator<=>(const Item&) const = default;
 };
 
 // The numbers `first` to `last` of one type.
@@ -34,9 +34,34 @@ struct ItemRange {
     }
 };
 
-// A few items, written in place: {{BuildType::nature, 6, 12}, {BuildType::nature, 24}}.
+// A few items, written in place with the words below: {nature(6, 12), nature(24)}.
 using ItemList = std::initializer_list<ItemRange>;
+
+namespace itemWords {
+template <int type>
+inline constexpr auto ofType = [](auto... firstAndLast) { return ItemRange{type, firstAndLast...}; };
+
+inline constexpr auto shop = ofType<BuildType::shop>;
+inline constexpr auto facility = ofType<BuildType::facility>;
+inline constexpr auto ground = ofType<BuildType::ground>;
+inline constexpr auto nature = ofType<BuildType::nature>;
+inline constexpr auto property = ofType<BuildType::property>;
+inline constexpr auto object = ofType<BuildType::object>;
+}  // namespace itemWords
 
 constexpr bool isAmong(Item item, ItemList list) {
     return std::ranges::any_of(list, [&](const ItemRange& range) { return range.contains(item); });
+}
+
+// For plain tables of items or numbers.
+template <class Value, class Table>
+constexpr bool isIn(const Value& value, const Table& table) {
+    return std::ranges::find(table, value) != std::ranges::end(table);
+}
+
+// The first row of a table that is about that item, or null.
+template <class Table>
+constexpr auto rowOf(Item item, const Table& table) -> decltype(&*table.begin()) {
+    const auto row = std::ranges::find_if(table, [&](const auto& each) { return each.item == item; });
+    return row == table.end() ? nullptr : &*row;
 }

@@ -8,6 +8,7 @@ struct Wallet {
     int gold = 0, pearls = 0, tickets = 0, eventItems = 0;
 
     void load();
+    void loadMoney();  // anew, after a change of the unit style
 };
 
 // A saved sum of money in the present unit style; zero when it is damaged.

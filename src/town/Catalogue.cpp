@@ -1,0 +1,122 @@
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "foundation/SavedList.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/PlacementTables.h"
+#include "town/tables/PriceTables.h"
+#include "town/tables/ShopTables.h"
+
+using namespace itemWords;
+
+namespace {
+
+constexpr const char* nameKeys[] = {"", "FACILITY_NAME", "GROUND_NAME", "NATURE_NAME", "PROPERTY_NAME", "OBJECT_NAME"};
+constexpr int firstGift = 9;  // of the objects
+
+struct StackCase {
+    int id;
+    ItemList items;
+};
+
+constexpr int seaCase = 20;
+
+// clang-format off
+const StackCase stackCases[] = {
+    {0, {property(2027, 2028), property(2033)}},
+    {1, {property(1031, 1032)}},
+    {2, {property(1033, 1034)}},
+    {3, {property(2107), object(2054), object(2057, 2058), nature(2046)}},
+    {4, {nature(2031)}},
+    {13, {nature(2046)}},
+    {18, {object(2060)}},
+    {19, {object(2083)}},
+    {21, {nature(2058, 2059), property(2150, 2152), object(2081)}},
+    {22, {property(2107), object(2054), object(2057, 2058), nature(2046), property(3000), object(3000)}},
+    {23, {object(2095)}},
+    {24, {nature(1039, 1040)}},
+    {25, {property(2224)}},
+    {26, {object(2122)}},
+    {27, {property(2235), property(2237, 2238), object(2121)}},
+    {28, {nature(2046), object(2124)}},
+};
+// clang-format on
+
+bool owns(const GameManager& game, Item item) {
+    if (item.number >= firstCombinedNumber) return game.isCombined(item.type, item.number);
+    if (item.number >= firstSpecialNumber) return game.isSPMaterialGet(item.type, item.number);
+    return game.isUnlockedMaterial(item.type, item.number - firstLockedNumber);
+}
+
+bool ownsAny(const GameManager& game, ItemList items) {
+    for (const ItemRange& range : items) {
+        for (int number = range.first; number <= range.last; ++number) {
+            if (owns(game, {range.type, number})) return true;
+        }
+    }
+    return false;
+}
+
+std::string shopName(int id, int area) {
+    const int slot = ShopManager::getArrayShopOrder(id, area);
+    if (slot < 0) return "";
+    if (isAreaShop(id)) return LocalizedString("SP_SHOP_NAME", {slot - firstAreaSlot});
+    if (isPearlShop(id)) return LocalizedString("PEARL_SHOP", {id - firstPearlShop, 0});
+    const int picture = isCommonShop(id) ? SHOP_ORDER[id] : NEW_COMMON_SHOP_DATA[id - firstNewShop].sheet;
+    return LocalizedString("COMMON_SHOP_NAME", {picture - 1});
+}
+
+// Gifts are numbered as their areas open, and named in the order of the areas' numbers.
+std::string giftName(int number) {
+    const int rank = number - firstGift + 1;
+    return LocalizedString("PERESENT_NAME", {int(std::ranges::find(AREA_ORDER, rank) - AREA_ORDER.begin())});
+}
+
+std::string plainName(Item item) {
+    const std::string key = nameKeys[item.type];
+    if (const NewMaterial* row = rowOf(item, NEW_MATETIAL_DATA)) {
+        const auto ofItsType = [&](const NewMaterial& other) { return other.item.type == item.type; };
+        return LocalizedString("NEW_" + key, {int(std::count_if(NEW_MATETIAL_DATA.data(), row, ofItsType))});
+    }
+    if (item.type == BuildType::object && item.number >= firstGift) return giftName(item.number);
+    return LocalizedString(key, {item.number});
+}
+
+std::string bookmarkKey(int type) { return engine::format("save_bookmark_%d", type); }
+
+}  // namespace
+
+std::string GameManager::getBuildName(int type, int num) const {
+    if (type == BuildType::shop) return shopName(num, nowArea);
+    if (num >= firstCombinedNumber) return getPearlItemData(type, num - firstCombinedNumber, 0);
+    if (num >= firstSpecialNumber) return getSpItemName(type, num - firstSpecialNumber, 0);
+    if (num >= firstLockedNumber) return getLockedMaterialData(type, num - firstLockedNumber, LockedField::name);
+    return plainName({type, num});
+}
+
+// A set is on sale by its icon alone until it is bought.
+int GameManager::getHideLockedMaterialSize(int type) const {
+    int hidden = 0;
+    for (int i = 0; i < getLockedMaterialSize(type); ++i) {
+        const std::string kind = getLockedMaterialData(type, i, LockedField::kind);
+        const bool behindIcon = kind == "set" && getLockedMaterialData(type, i, LockedField::icon) != "icon";
+        hidden += kind == "hide" || (behindIcon && !isUnlockedMaterial(type, i));
+    }
+    return hidden;
+}
+
+bool GameManager::isBuySPCase(int stackCase) const {
+    using std::ranges::any_of;
+    const auto owned = [&](Item item) { return owns(*this, item); };
+    if (stackCase == seaCase) return any_of(SEA_MATERIAL, owned) || any_of(SEA_ONLY_MATERIAL, owned);
+    return any_of(stackCases, [&](const StackCase& row) { return row.id == stackCase && ownsAny(*this, row.items); });
+}
+
+bool GameManager::isBookmarked(int type, int num) const { return SavedList::load(bookmarkKey(type)).contains({num}); }
+
+void GameManager::bookmarking(int type, int num) {
+    SavedList bookmarks = SavedList::load(bookmarkKey(type));
+    if (!bookmarks.remove({num})) bookmarks.addOnce({num});
+    bookmarks.save(bookmarkKey(type));
+}

@@ -1,0 +1,148 @@
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/CombineTables.h"
+
+using namespace itemWords;
+
+namespace {
+
+// A recipe that names `item` takes any of `kin`.
+struct Substitutes {
+    Item item;
+    ItemList kin;
+};
+
+const std::initializer_list<Substitutes> substitutes = {
+    {{BuildType::ground, 1005}, {ground(1005, 1006)}},
+    {{BuildType::nature, 6}, {nature(6, 12), nature(24, 25)}},
+    {{BuildType::property, 1025}, {property(1025, 1026)}},
+    {{BuildType::property, 1046}, {property(1046, 1049)}},
+    {{BuildType::object, 1002}, {object(1002, 1003)}},
+};
+
+enum PearlItemField { kindField = 2, setField = 3 };
+
+constexpr int firstMarkedShopRecipe = 30;
+constexpr Item itemOfShopMission{BuildType::property, 3027};
+constexpr int shopMissionOfItem = 4;
+
+const Recipe& recipeOf(int kind, int index) {
+    if (kind == RecipeKind::shop) return PEARL_SHOP_NEED[index];
+    return kind == RecipeKind::facility ? PEARL_FACILITY_NEED[index] : PEARL_MATERIAL_DATA[index].recipe;
+}
+
+int recipeCount(int kind) {
+    if (kind == RecipeKind::shop) return int(PEARL_SHOP_NEED.size());
+    return int(kind == RecipeKind::facility ? PEARL_FACILITY_NEED.size() : PEARL_MATERIAL_DATA.size());
+}
+
+bool meets(const GameManager& game, const Build& build, const Ingredient& need) {
+    return game.isCombineCondition(need.item.type, need.item.number, build.getType(), build.getNum());
+}
+
+std::string dataOf(const GameManager& game, Item item, PearlItemField field) {
+    return game.getPearlItemData(item.type, item.number - firstCombinedNumber, field);
+}
+
+// The first of a set brings the others along.
+void recordMaterial(GameManager& game, Item made) {
+    game.recordCombined(made.type, made.number);
+    if (dataOf(game, made, kindField) == "set") {
+        const int end = firstCombinedNumber + game.getPearlItemSize(made.type);
+        for (Item other{made.type, made.number + 1}; other.number < end; ++other.number) {
+            if (dataOf(game, other, setField) == dataOf(game, made, setField)) game.recordCombined(other.type, other.number);
+        }
+    }
+    if (made == itemOfShopMission) game.shopMissionFinish(shopMissionOfItem, 2);
+}
+
+bool isLockedShopRecipe(const GameManager& game, int index) {
+    return isIn(index, LOCK_COMBINE) && !game.isUnlockedMaterial(BuildType::shop, index);
+}
+
+bool isLockedMaterialRecipe(GameManager& game, int index) {
+    constexpr int takenOn = 2;
+    const Item item = PEARL_MATERIAL_DATA[index].item;
+    if (dataOf(game, item, kindField) != "lock") return false;
+    return item != itemOfShopMission || game.getShopMissionStatus(shopMissionOfItem, false) < takenOn;
+}
+
+bool mayBeMarked(const GameManager& game, int kind, int index) {
+    if (kind == RecipeKind::facility) return !game.isCombined(kind, index);
+    if (kind == RecipeKind::shop) {
+        return index >= firstMarkedShopRecipe && !game.isCombined(kind, index) && !isLockedShopRecipe(game, index);
+    }
+    const Item item = PEARL_MATERIAL_DATA[index].item;
+    return !game.isCombined(item.type, item.number);
+}
+
+std::string markKey(int kind, int index) {
+    const char* name = kind == RecipeKind::shop ? "shop" : kind == RecipeKind::facility ? "facility" : "material";
+    return engine::format("isnewunlock%s_%d", name, index);
+}
+
+}  // namespace
+
+bool GameManager::isCombineCondition(int needType, int needNumber, int type, int number) const {
+    const Item need{needType, needNumber}, item{type, number};
+    if (const Substitutes* row = rowOf(need, substitutes)) return isAmong(item, row->kin);
+    return item == need && (type != BuildType::shop || getShopLv(number) >= maxShopLevel);
+}
+
+bool GameManager::canCombine(int kind, int index) const {
+    const Recipe& recipe = recipeOf(kind, index);
+    return wallet.pearls >= recipe.pearls && std::ranges::all_of(recipe.needs, [&](const Ingredient& need) {
+        return std::ranges::count_if(builds, [&](const Build& build) { return meets(*this, build, need); }) >= need.count;
+    });
+}
+
+std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
+    const Recipe& recipe = recipeOf(kind, index);
+    closeNews(NewsId::canCombine, -1);
+    if (kind < RecipeKind::material) {
+        recordCombined(kind, index);
+    } else {
+        recordMaterial(*this, PEARL_MATERIAL_DATA[index].item);
+    }
+    addPearl(-recipe.pearls);
+
+    std::vector<ConsumedBuild> consumed;
+    std::vector<Ingredient> missing(recipe.needs.begin(), recipe.needs.end());
+    for (int i = 0; i < getBuildPileSize();) {
+        const auto need = std::ranges::find_if(
+            missing, [&](const Ingredient& each) { return each.count > 0 && meets(*this, builds[i], each); });
+        if (need == missing.end()) {
+            ++i;
+            continue;
+        }
+        --need->count;
+        const Build build = takeBuild(i);
+        consumed.push_back({build.isFlat(), build.getLocation()});
+    }
+    saveStage();
+
+    checkAllCombine();
+    missionAdd(85, -1, 1);
+    missionAdd(91, -1, 1);
+    return consumed;
+}
+
+bool GameManager::isNewCombineShop(int kind, int index, bool clear) {
+    if (index == -1) {
+        for (int i = 0; i < recipeCount(kind); ++i) {
+            if (isNewCombineShop(kind, i, false) && (kind < RecipeKind::material || !isLockedMaterialRecipe(*this, i))) {
+                return true;
+            }
+        }
+        return false;
+    }
+    if (!mayBeMarked(*this, kind, index) || !DataManager::get().loadData(markKey(kind, index), true)) return false;
+    if (clear) DataManager::get().saveData(markKey(kind, index), false);
+    return true;
+}
+
+int GameManager::getUnlockCombineNumber() const {
+    return int(std::ranges::count_if(LOCK_COMBINE, [&](int index) { return isLockedShopRecipe(*this, index); }));
+}

@@ -1,0 +1,17 @@
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+
+void GameManager::process(float dt) {
+    if (seasonWaits_) openSeason();
+    for (Build& build : builds) build.process(dt);
+
+    // One shop a frame pays for its copies in the other areas.
+    ShopManager& shops = ShopManager::get();
+    shops.process(dt);
+    if (const int slot = shops.isGainTime(); slot >= 0) {
+        shops.gainNow(slot);
+        addMoney(gainOtherArea(slot), true, false);
+    }
+
+    ambience_.process(dt, counts.bellCount > 0, counts.insectCount > 0, inRoom);
+}

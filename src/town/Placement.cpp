@@ -1,0 +1,136 @@
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/Layout.h"
+
+using namespace itemWords;
+
+namespace {
+
+const ItemList neverTurned = {ground(2010, 2011), nature(2010, 2011)};
+
+constexpr int pairedShops[] = {12, 1004};
+
+bool standsByPairedShop(const Build& lifted, const std::vector<Build>& builds, int gridWidth) {
+    if (!isIn(lifted.getNum(), pairedShops)) return false;
+    const Item partner{BuildType::shop, pairedShops[lifted.getNum() == pairedShops[0]]};
+    return std::ranges::any_of(builds, [&](const Build& build) {
+        const int distance = std::abs(build.getLocation() - lifted.getLocation());
+        return build.getItem() == partner && (distance == 1 || distance == gridWidth);
+    });
+}
+
+}  // namespace
+
+void GameManager::buyShop(int num, int type) {
+    if (!canBuyBuild(type, num, false)) return;
+    startBuildMode(num, type);
+    if (shop(4).contains({type, num})) townAdd(0, 2, true);
+}
+
+void GameManager::startBuildMode(int num, int type) {
+    putBackLifted();
+    placement.cursor.setType(type, num);
+    placement.buildMode = true;
+    placement.isMoving = false;
+    actionPeopleTiles.clear();
+}
+
+int GameManager::getTouchBuild(int tile, bool pickUp, bool includeFlat) {
+    if (pickUp) putBackLifted();
+    int top = -1, topLayer = 0;
+    for (int i = 0; i < getBuildPileSize(); ++i) {
+        if (!builds[i].covers(tile, includeFlat)) continue;
+        const int layer = getBuildLayerNum(getBuildType(i), getBuildNum(i));
+        if (layer < topLayer) continue;
+        top = i;
+        topLayer = layer;
+    }
+    if (pickUp && top >= 0) lift(top, tile);
+    return top;
+}
+
+void GameManager::lift(int index, int tile) {
+    Build& cursor = placement.cursor;
+    cursor = takeBuild(index);
+    cursor.setRunAni(-1);
+    saveStage();
+    LiftedRecord{nowArea, BuildRecord::of(cursor)}.save();
+
+    placement.buildMode = placement.isMoving = true;
+    setTouchingPos(tile);
+    actionPeopleTiles.clear();
+    if (standsByPairedShop(cursor, builds, Grid(nowArea).width)) placement.shopPairAdjacent = true;
+}
+
+bool GameManager::setBuildingLocation(int tile, bool grabAnchor) {
+    return placement.cursor.setLocation(tile, grabAnchor ? 0 : placement.touchingPos);
+}
+
+void GameManager::setBuildingTurn() {
+    if (isAmong(placement.cursor.getItem(), neverTurned)) return;
+    placement.cursor.setTurn();
+    placement.touchingPos = 0;
+}
+
+void GameManager::setTouchingPos(int tile) { placement.touchingPos = placement.cursor.getTouchingPos(tile, true); }
+
+bool GameManager::canBuild() {
+    if (!placement.buildMode || !canMove()) return false;
+    if (placement.isMoving) {
+        LiftedRecord::take();
+    } else if (!canBuyBuild(getBuildingType(), getBuildingNum(), true)) {
+        return false;
+    }
+    putDown();
+    return true;
+}
+
+void GameManager::putBackLifted() {
+    const std::optional<LiftedRecord> lifted = placement.isMoving ? LiftedRecord::take() : std::nullopt;
+    if (!lifted) return;
+    placement.cursor = lifted->record.toBuild(nowArea);
+    putDown();
+}
+
+void GameManager::putDown() {
+    const Build& cursor = placement.cursor;
+    const Item item = cursor.getItem();
+    if (cursor.isFlat()) removeTile(cursor.getLocation());
+
+    Build build = BuildRecord::of(cursor).toBuild(nowArea);
+    build.setSize(cursor.getSize(), false);
+    if (build.isLightOn() != cursor.isLightOn()) build.setLight();
+    addBuild(build);
+    saveStage();
+
+    if (item.type == BuildType::shop) checkTarget(TownTarget::shops);
+    if (item.type == BuildType::facility) checkPublicEffect();
+    if (!placement.isMoving) {
+        checkBuildMission();
+        checkTownUnlock();
+    }
+    checkShopUnlock();
+    checkTownFinish();
+    checkDailyFinish();
+    countItem(item, CountReason::placed);
+    if (nowArea == pearlIsland) checkAllCombine();
+}
+
+void GameManager::cancelBuilding() {
+    if (placement.isMoving) {
+        LiftedRecord::take();
+        if (nowArea == pearlIsland) checkAllCombine();
+    }
+    placement.buildMode = placement.isMoving = false;
+    placement.touchingPos = 0;
+    placement.cursor.setType(-1, -1);
+    if (counts.insectCount > 0) ambience_.chirpSoon();
+}
+
+void GameManager::removeTile(int tile) {
+    const auto flat = std::ranges::find_if(
+        builds, [&](const Build& build) { return build.isFlat() && build.getLocation() == tile; });
+    if (flat == builds.end()) return;
+    takeBuild(int(flat - builds.begin()));
+    saveStage();
+}

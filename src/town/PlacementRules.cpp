@@ -1,0 +1,94 @@
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/Stack.h"
+#include "town/tables/PlacementTables.h"
+
+using namespace itemWords;
+
+namespace {
+
+constexpr float shopShare = 0.45f;  // of an area's tiles
+constexpr int dryObjectSet = 5;
+
+// One tile under the item in hand.
+struct Cell {
+    int tile;
+    int solids = 0;      // items that take room here
+    int solidsMet = 0;   // of them, on the second way up
+    int riverPieces = 0;
+};
+
+std::vector<Cell> cellsOf(const Build& build) {
+    std::vector<Cell> cells;
+    for (int i = 0; i < build.getSize(); ++i) cells.push_back({build.getTileNum(i)});
+    return cells;
+}
+
+bool takesRoom(const Build& build, const Build& cursor) {
+    if (getBuildLayerNum(build.getType(), build.getNum()) < normalLayer) return false;
+    return build.isFlat() ? cursor.isFlat() : !isOverBuildItem(build.getItem());
+}
+
+// Items that live in water need it under each of their tiles.
+bool hasItsWater(Item item, const std::vector<Cell>& cells, const std::vector<Build>& builds) {
+    const bool river = isOnlyRiverMaterial(item.type, item.number), sea = isOnlySeaMaterial(item.type, item.number);
+    if (!river && !sea) return true;
+    const auto suits = [&](const Build& build) {
+        const bool onShore = property(2151).contains(item) && nature(2053).contains(build.getItem());
+        return (river && build.isRiver()) || (sea && build.isSea()) || onShore;
+    };
+    return std::ranges::all_of(cells, [&](const Cell& cell) {
+        return std::ranges::any_of(builds, [&](const Build& build) { return build.covers(cell.tile, false) && suits(build); });
+    });
+}
+
+// Counts what lies under the cursor, each item at the first cell that it covers. False when it is too much.
+bool pileUp(Stack& stack, std::vector<Cell>& cells, const Build& cursor, const std::vector<Build>& builds) {
+    for (const Build& build : builds) {
+        const auto cell = std::ranges::find_if(cells, [&](const Cell& each) { return build.covers(each.tile, true); });
+        if (cell == cells.end()) continue;
+        cell->solids += takesRoom(build, cursor);
+        cell->riverPieces += build.isRiver() || nature(1032).contains(build.getItem());
+        if (cell->riverPieces > 1 || !stack.add(build)) return false;
+    }
+    return true;
+}
+
+}  // namespace
+
+bool GameManager::canBuilding() {
+    Build& cursor = placement.cursor;
+    const Item item = cursor.getItem();
+    std::vector<Cell> cells = cellsOf(cursor);
+    Stack stack(item);
+    if (!pileUp(stack, cells, cursor, builds) || stack.lacksBase()) return false;
+    stack.seat(cursor);
+
+    // On each cell only the topmost solid item, and what came after it, has a say.
+    const bool fits = hasItsWater(item, cells, builds);
+    const bool riverOk = canBuildInRiver(item.type, item.number), seaOk = canBuildInSea(item.type, item.number);
+    for (const Build& build : builds) {
+        for (Cell& cell : cells) {
+            if (!build.covers(cell.tile, true)) continue;
+            cell.solidsMet += takesRoom(build, cursor);
+            if (cell.solidsMet != cell.solids) continue;
+            if (build.isCovered(cursor, riverOk, seaOk)) return false;
+            if (fits && stack.followsAnchor()) cursor.setLocation(build.getLocation(), 0);
+        }
+    }
+    return fits;
+}
+
+bool GameManager::canMove() { return !placement.cursor.isOverBoard(-1, 0) && canBuilding(); }
+
+bool GameManager::canBuildInRiver(int type, int num) const {
+    if (isOnlyRiverMaterial(type, num)) return true;
+    if (type == BuildType::object) return getSetNumber(type, num) != dryObjectSet;
+    return isIn(Item{type, num}, RIVER_MATERIAL) || isIn(Item{type, num}, SEA_MATERIAL);
+}
+
+int GameManager::getLimitTile() const { return int(float(Grid(nowArea).usableTileCount()) * shopShare); }
+
+bool GameManager::isOverTile(int shop) const {
+    return nowArea != pearlIsland && usedShopTiles() + getShopSize(shop) > getLimitTile();
+}

@@ -1,0 +1,102 @@
+#include <cstdlib>
+#include <span>
+
+#include "foundation/SavedList.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/PriceTables.h"
+#include "town/tables/ShopTables.h"
+
+using namespace itemWords;
+
+namespace {
+
+constexpr auto boughtWithGoldKey = "gold_buy_item";
+constexpr int materialShopMission = 92;
+
+const ItemList tooLargeForTheIsland = {facility(5), property(22), property(24), property(2000), object(6)};
+
+std::span<const int64_t> priceList(int type) {
+    switch (type) {
+    case BuildType::facility: return PUBLIC_PRICE;
+    case BuildType::ground: return TILE_PRICE;
+    case BuildType::nature: return NATURE_PRICE;
+    case BuildType::property: return FROPERTY_PRICE;
+    case BuildType::object: return OBJECT_PRICE;
+    default: return {};
+    }
+}
+
+void unlockWithItsSet(GameManager& game, int type, int index) {
+    game.unlockMaterial(type, index);
+    if (game.getLockedMaterialData(type, index, LockedField::kind) != "set") return;
+    const std::string set = game.getLockedMaterialData(type, index, LockedField::set);
+    for (int other = 0; other < game.getLockedMaterialSize(type); ++other) {
+        if (other != index && game.getLockedMaterialData(type, other, LockedField::set) == set) {
+            game.unlockMaterial(type, other);
+        }
+    }
+}
+
+void followUpPurchase(GameManager& game, Item item) {
+    game.missionAdd(materialShopMission, -1, 1);
+    if (nature(1005, 1006).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
+    if (property(1081).contains(item)) game.shopMissionFinish(1, 2);
+    if (property(1082).contains(item)) game.shopMissionFinish(3, 2);
+    if (const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA)) game.setShopExtraLook(look->shop);
+    game.markCategoryNew(item);
+}
+
+}  // namespace
+
+TrillionNumber GameManager::getBuildPrice(int type, int num) const {
+    const Item item{type, num};
+    if (type == BuildType::shop) return ShopManager::get().getBuildPrice(num);
+    if (facility(0).contains(item) && currentTutorial == TutorialId::badGimmick) return 0;
+    if (const NewMaterial* row = rowOf(item, NEW_MATETIAL_DATA)) return row->price;
+    const std::span<const int64_t> prices = priceList(type);
+    return num >= 0 && num < std::ssize(prices) ? prices[num] : 0;
+}
+
+int GameManager::getBuildGoldIfCan(int type, int num) const {
+    const GoldPrice* row = rowOf({type, num}, GOLD_BUILD);
+    return row && !SavedList::load(boughtWithGoldKey, 2).contains({type, num}) ? row->gold : -1;
+}
+
+bool GameManager::canBuyBuild(int type, int num, bool charge) {
+    if (num < 0 || (nowArea == pearlIsland && isAmong({type, num}, tooLargeForTheIsland))) return false;
+    const int gold = getBuildGoldIfCan(type, num);
+    if (gold < 0) {
+        const TrillionNumber price = getBuildPrice(type, num);
+        if (wallet.money < price) return false;
+        if (charge) addMoney(price, false, true);
+        return true;
+    }
+
+    if (wallet.gold < gold) return false;
+    if (charge) {
+        addGold(-gold);
+        SavedList bought = SavedList::load(boughtWithGoldKey, 2);
+        bought.addOnce({type, num});  // further copies cost money
+        bought.save(boughtWithGoldKey);
+    }
+    return true;
+}
+
+bool GameManager::canBuyLockedMaterial(int type, int index, bool buy) {
+    if (index < 0 || index >= getLockedMaterialSize(type)) return false;
+    const std::string priceText = getLockedMaterialData(type, index, LockedField::price);
+    const int price = std::atoi(priceText.c_str());
+    const bool inTickets = priceText.find('t') != priceText.npos;
+    if ((inTickets ? wallet.tickets : wallet.gold) < price) return false;
+    if (!buy) return true;
+
+    if (inTickets) {
+        addTicket(-price);
+    } else {
+        addGold(-price);
+    }
+    unlockWithItsSet(*this, type, index);
+    followUpPurchase(*this, {type, firstLockedNumber + index});
+    return true;
+}

@@ -1,0 +1,91 @@
+#include "engine/core/Clock.h"
+#include "engine/files/Json.h"
+#include "engine/net/Http.h"
+#include "foundation/LocaleManager.h"
+#include "platform/CommonFunction.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+struct Season {
+    int id;
+    std::string_view name;  // in the server's answer
+    int year, month, firstDay, lastDay;
+};
+
+constexpr Season seasons[] = {
+    {SeasonEventId::summer2021, "summer2021", 2021, 8, 9, 18},
+    {SeasonEventId::halloween2021, "halloween2021", 2021, 10, 22, 31},
+    {SeasonEventId::christmas2021, "christmas2021", 2021, 12, 16, 25},
+    {SeasonEventId::newYear2022, "newyear2022", 2022, 1, 1, 14},
+};
+
+// With the ids of earlier years.
+constexpr int halloweens[] = {1, 10, 16, SeasonEventId::halloween2021};
+constexpr int christmases[] = {2, 11, 18, SeasonEventId::christmas2021};
+constexpr int newYears[] = {3, 12, 19, SeasonEventId::newYear2022};
+
+int seasonOfToday() {
+    const LocalTime today = Clock::get().local();
+    for (const Season& season : seasons) {
+        const bool inMonth = today.year == season.year && today.month == season.month;
+        if (inMonth && today.day >= season.firstDay && today.day <= season.lastDay) return season.id;
+    }
+    return SeasonEventId::none;
+}
+
+int seasonNamedIn(std::string_view json) {
+    const Value root = parseJson(json).value_or(Value());
+    int id = SeasonEventId::none;
+    for (const Season& season : seasons) {
+        if (root[season.name].flag().value_or(false)) id = season.id;
+    }
+    return id;
+}
+
+// In China the server is often out of reach, so the calendar stands in.
+int seasonOf(const HttpAnswer& answer) {
+    if (CommonFunction::get().isChinaRelease()) return seasonOfToday();
+    if (answer.success && answer.status == 200) return seasonNamedIn(answer.body);
+    return LocaleManager::deviceLanguage() == Language::simplifiedChinese ? seasonOfToday() : SeasonEventId::none;
+}
+
+}  // namespace
+
+void GameManager::getEventFromJson(const std::string& url) {
+    eventId = SeasonEventId::pending;
+    hud.eventDataArrived = false;
+    Http::get().send({.url = url}, [](const HttpAnswer& answer) {
+        if (GameManager* game = getInstance()) game->onEventFromJsonRequestCompleted(answer);
+    });
+}
+
+void GameManager::onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
+    eventId = seasonOf(answer);
+    if (isInNewYear()) {
+        hideMissionAdd(8, true);
+        if (isSPMaterialGet(BuildType::property, 2023)) hideMissionAdd(40, true);
+        if (isSPMaterialGet(BuildType::nature, 2009) && isSPMaterialGet(BuildType::object, 2022)) {
+            hideMissionAdd(41, true);
+        }
+    }
+    if (eventId == SeasonEventId::none) {
+        hud.eventDataArrived = true;
+    } else {
+        openSeason();
+    }
+}
+
+// The stage is counted anew under the season. That would take the item out of the player's hand, so it may wait.
+void GameManager::openSeason() {
+    seasonWaits_ = placement.buildMode;
+    if (seasonWaits_) return;
+    reloadStage();
+    hud.eventDataArrived = true;
+}
+
+bool GameManager::isInHalloween() const { return isIn(eventId, halloweens); }
+bool GameManager::isInXmas() const { return isIn(eventId, christmases); }
+bool GameManager::isInNewYear() const { return isIn(eventId, newYears); }

@@ -1,0 +1,220 @@
+#include "town/Shop.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "town/Ids.h"
+#include "town/SaveKeys.h"
+#include "town/ShopIds.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/MissionTables.h"
+#include "town/tables/ShopTables.h"
+
+// Every product below is rounded and cut off in turn, so the order of the factors is part of the prices.
+
+namespace {
+
+constexpr auto levelKey = "lv_%d_%d";
+constexpr auto productsKey = "unlock_%d_%d";
+constexpr auto extraChoiceKey = "shop_extra_choice_%d_%d";
+constexpr auto extraUnlockedKey = "shop_unlock_extra_choice_%d_%d";
+constexpr auto extraLookKey = "shop_extra_look_%d_%d";
+
+constexpr float productFactors[] = {1, 1.2f, 1.5f, 2};
+constexpr float productRises[] = {0.2f, 0.3f, 0.5f};
+constexpr double growthPerLevel = 1.01f;
+constexpr int firstDearStep = 8;  // from here on level-ups cost five times as much
+
+struct LargeShop {
+    ShopKind kind;
+    int size;
+    std::initializer_list<int> ids;
+};
+
+const LargeShop largeShops[] = {
+    {ShopKind::common, 2, {13, 16}},
+    {ShopKind::common, 3, {15}},
+    {ShopKind::common, 4, {17}},
+    {ShopKind::area, 2, {5, 12, 14, 18, 21}},
+    {ShopKind::area, 4, {19}},
+    {ShopKind::pearl, 2, {1, 6, 11, 27, 29, 30, 32, 33, 37}},
+};
+
+float levelStep(int level) { return float(std::pow(growthPerLevel, level) * double(0.1f)); }
+
+bool isAchieved(int shopMission) {
+    constexpr int achieved = 4;
+    return DataManager::get().loadData(engine::format("shop_mission_percent_%d", shopMission), -1) >= achieved;
+}
+
+// Shops that share the mission with a common shop never get to choose, and lose a percent by it.
+int extraPercent(const ShopMission& mission, int choice) { return choice < 0 ? -1 : mission.products[choice].percent; }
+
+}  // namespace
+
+Shop::Shop(ShopKind kind, int id) : kind_(kind), id_(id) {
+    const DataManager& data = DataManager::get();
+    const bool pastFirstTutorial = data.loadData(saveKey::tutorial(TutorialId::firstShop), false);
+    lv_ = pastFirstTutorial ? std::clamp(data.loadData(key(levelKey), 0), 0, maxShopLevel) : 0;
+    unlocked_ = std::clamp(data.loadData(key(productsKey), 0), 0, maxProducts);
+    extraNum_ = std::clamp(data.loadData(key(extraChoiceKey), -1), -1, 2);
+    unlockedExtra_ = data.loadData(key(extraUnlockedKey), false);
+    usingExtraLook_ = data.loadData(key(extraLookKey), false);
+    resetMissionIncrease(-1);
+    setBasePrice();
+    reset();
+}
+
+std::string Shop::key(std::string_view pattern) const { return engine::format(pattern, int(kind_), id_); }
+
+int Shop::getSize() const {
+    for (const LargeShop& row : largeShops) {
+        if (row.kind == kind_ && isIn(id_, row.ids)) return row.size;
+    }
+    return 1;
+}
+
+void Shop::lvup() {
+    DataManager::get().saveData(key(levelKey), ++lv_);
+    levelGain_ += baseValue_ * levelStep(lv_);
+}
+
+void Shop::unLock() {
+    unlocked_ = std::min(unlocked_ + 1, maxProducts);
+    DataManager::get().saveData(key(productsKey), unlocked_);
+    gainTime_ = getGainTime();
+}
+
+void Shop::resetExtra(int choice) {
+    extraNum_ = choice;
+    DataManager::get().saveData(key(extraChoiceKey), choice);
+}
+
+void Shop::unlockExtra() {
+    unlockedExtra_ = true;
+    DataManager::get().saveData(key(extraUnlockedKey), true);
+}
+
+void Shop::setExtraLook() {
+    usingExtraLook_ = !usingExtraLook_;
+    DataManager::get().saveData(key(extraLookKey), usingExtraLook_);
+}
+
+// The common shop whose prices and pace this one starts from.
+int Shop::priceStep() const {
+    if (kind_ == ShopKind::common) return id_;
+    if (kind_ == ShopKind::pearl) return PEARL_SHOP_DATA[id_].steps;
+    if (kind_ == ShopKind::newCommon) return NEW_COMMON_SHOP_DATA[id_].steps;
+    const int areasBefore = AREA_ORDER[id_ / 2] - 1;
+    return areasBefore > 2 ? areasBefore + 6 : 3 * areasBefore + 1;
+}
+
+void Shop::setBasePrice() {
+    const int step = priceStep();
+    baseValue_ = 10;
+    for (int i = 0; i < step; ++i) baseValue_ *= SHOP_DIF[i];
+    if (kind_ == ShopKind::area) baseValue_ *= id_ % 2 == 1 ? 6.5f : 3.f;
+    if (kind_ == ShopKind::newCommon) baseValue_ *= 1.1f;
+
+    buildBase_ = baseValue_ * (1 / (kind_ == ShopKind::area ? 0.017f : SHOP_CP[step]));
+    lvupBase_ = buildBase_ * 0.2f;
+    if (step >= firstDearStep) lvupBase_ *= 5;
+
+    if (kind_ == ShopKind::common && id_ == 0) baseValue_ *= 4;
+    if (kind_ == ShopKind::area && id_ >= 18) {
+        const bool ofArea11 = id_ < 20;  // the others are those of areas 12 and 13
+        buildBase_ *= ofArea11 ? 5 : 50;
+        lvupBase_ *= ofArea11 ? 5 : 50;
+        baseValue_ *= ofArea11 ? 3 : 6;
+    }
+
+    levelGain_ = baseValue_;
+    for (int level = 1; level <= lv_; ++level) levelGain_ += baseValue_ * levelStep(level);
+}
+
+TrillionNumber Shop::getLvupPrice(int level) const {
+    if (level <= 0) level = lv_;
+    const float growth = float(std::pow(growthPerLevel, level - 1) * (level - 1) * double(0.3f));
+    return lvupBase_ + lvupBase_ * growth * (level <= 100 ? 1.2f : 1.5f);
+}
+
+TrillionNumber Shop::getBuildPrice() const {
+    if (lv_ < 1) return buildBase_;
+    const float copies = float(getNumberOfShopOtherArea(-1));
+    return (buildBase_ + getLvupPrice(lv_ - 1)) * (copies <= 2 ? copies + 1 : 3 + 1.5f * (copies - 2));
+}
+
+TrillionNumber Shop::getGain() const { return lv_ > 0 ? levelGain_ * getIncrease() : 0; }
+
+TrillionNumber Shop::getAreaGain(int area) const {
+    const int copies = getNumberOfShopArea(area);
+    return copies > 0 ? getGain() * float(copies) : 0;
+}
+
+TrillionNumber Shop::getIncreaseGain(int step) const {
+    if (lv_ <= 0 || step < 0 || step > maxProducts) return 0;
+    if (step < maxProducts) return levelGain_ * productRises[step];
+    for (int i = 0; i < std::ssize(SHOP_MISSION_DATA); ++i) {
+        const ShopMission& mission = SHOP_MISSION_DATA[i];
+        if (mission.shop != missionKey() || mission.kind != ShopMission::choice || !isAchieved(i)) continue;
+        return levelGain_ * (float(extraPercent(mission, extraNum_)) * 0.01f);
+    }
+    return 0;
+}
+
+float Shop::getIncrease() const { return productFactors[unlocked_] + missionIncrease_; }
+
+// Area and island shops share the missions of the common shop that has their number.
+int Shop::missionKey() const { return kind_ == ShopKind::newCommon ? firstNewShop + id_ : id_; }
+
+void Shop::resetMissionIncrease(int setItems) {
+    missionIncrease_ = 0;
+    for (int i = 0; i < std::ssize(SHOP_MISSION_DATA); ++i) {
+        const ShopMission& mission = SHOP_MISSION_DATA[i];
+        if (mission.shop != missionKey() || !isAchieved(i)) continue;
+        if (mission.kind == ShopMission::set) {
+            missionIncrease_ += 0.2f * float(std::clamp(setItems, 0, 5));
+        } else {
+            const int percent = mission.kind == ShopMission::choice ? extraPercent(mission, extraNum_) : mission.kind;
+            missionIncrease_ = float(missionIncrease_ + percent * 0.01);
+        }
+    }
+}
+
+float Shop::getGainTime() const {
+    const float pace = kind_ == ShopKind::area ? 1 : 2;
+    float seconds = 2.5f;
+    for (int i = 1, step = priceStep(); i <= step; ++i) seconds += (SHOP_CP[i] * 100 - 1) * pace;
+    if (kind_ == ShopKind::area) seconds += id_ % 2 == 1 ? 1.4f : 0.7f;
+    if (kind_ == ShopKind::newCommon) seconds += 0.1f;
+    return seconds - 0.25f * float(unlocked_);
+}
+
+void Shop::reset() {
+    areaCount_ = {};
+    gainState_ = GainState::idle;
+    elapsed_ = 0;
+    gainTime_ = getGainTime();
+}
+
+void Shop::addShop(bool add, int area) {
+    areaCount_[area] += add ? 1 : -1;
+    const bool noneLeft = getNumberOfShopOtherArea(-1) <= 0;
+    if (noneLeft) elapsed_ = 0;
+    if (noneLeft || gainState_ == GainState::idle) restartTimer();
+}
+
+int Shop::getNumberOfShopOtherArea(int area) const {
+    return std::accumulate(areaCount_.begin(), areaCount_.end(), 0) - getNumberOfShopArea(area);
+}
+
+void Shop::runTimer(float dt) {
+    if (gainState_ != GainState::running) return;
+    elapsed_ += dt;
+    if (elapsed_ <= gainTime_) return;
+    gainState_ = GainState::due;
+    elapsed_ = 0;
+}

@@ -1,0 +1,149 @@
+#include "town/ShopGoals.h"
+
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/ShopTables.h"
+
+namespace {
+
+constexpr int anyArea = 0;
+constexpr bool opens = true, completes = false;
+
+// A town mission that a level-up of `shop` to `level` or more, made in `area`, opens or completes.
+struct LevelGoal {
+    int level, shop, area;
+    bool open;
+    int row, index;
+    int copies = 0;
+    bool (*condition)(const GameManager&) = nullptr;
+};
+
+bool areBuiltOut(std::initializer_list<int> ids, int copies) {
+    const ShopManager& shops = ShopManager::get();
+    return std::ranges::all_of(ids, [&](int id) { return shops.isTargetLv(id, maxShopLevel) && shops.isTargeted(id, copies, -1); });
+}
+
+bool bothAreaShops(const GameManager&) { return areBuiltOut({firstAreaShop, secondAreaShop}, 0); }
+bool allThreeShops(const GameManager&) { return areBuiltOut({1, 2, 7}, 2); }
+bool tenOfNature31(const GameManager& game) { return game.countStanding({BuildType::nature, 31}) >= 10; }
+bool allProducts(const GameManager& game) { return game.getProduct(secondAreaShop) == maxProducts; }
+
+// clang-format off
+constexpr LevelGoal levelGoals[] = {
+    {100, 19,   3,       opens,     3, 1},
+    {100, 19,   7,       opens,     7, 4},
+    {100, 19,   8,       opens,     8, 1},
+    {100, 18,   9,       opens,     9, 4},
+    {100, 19,   11,      opens,     11, 13},
+    {100, 19,   13,      opens,     13, 9},
+    {100, 0,    anyArea, opens,     0, 11},
+    {100, 18,   2,       completes, 2, 2},
+    {100, 19,   2,       completes, 2, 3},
+    {100, 2,    anyArea, completes, 0, 6},
+    {100, 3,    anyArea, completes, 0, 10},
+    {100, 5,    anyArea, completes, 0, 5},
+    {100, 10,   anyArea, completes, 0, 12},
+    {100, 14,   anyArea, completes, 0, 7, 1},
+    {100, 1000, anyArea, completes, 4, 10},
+
+    {500, 0,    anyArea, completes, 0, 11},
+    {500, 7,    anyArea, completes, 4, 5},
+    {500, 9,    anyArea, completes, 0, 1},
+    {500, 12,   anyArea, completes, 0, 13},
+    {500, 13,   anyArea, completes, 1, 0},
+    {500, 1004, anyArea, completes, 0, 24},
+    {500, 18,   1,       completes, 1, 2, 0, bothAreaShops},
+    {500, 19,   1,       completes, 1, 2, 0, bothAreaShops},
+    {500, 19,   3,       completes, 3, 1, 5},
+    {500, 18,   4,       completes, 4, 6},
+    {500, 18,   5,       completes, 5, 5},
+    {500, 19,   5,       completes, 5, 2},
+    {500, 18,   6,       completes, 6, 4},
+    {500, 19,   6,       completes, 6, 2},
+    {500, 1020, 6,       completes, 6, 5, 1},
+    {500, 19,   7,       completes, 7, 4},
+    {500, 19,   8,       completes, 8, 1},
+    {500, 18,   9,       completes, 9, 4},
+    {500, 1,    11,      completes, 11, 3, 0, allThreeShops},
+    {500, 2,    11,      completes, 11, 3, 0, allThreeShops},
+    {500, 7,    11,      completes, 11, 3, 0, allThreeShops},
+    {500, 15,   11,      completes, 11, 6, 1},
+    {500, 16,   11,      completes, 11, 6, 1},
+    {500, 19,   11,      completes, 11, 13},
+    {500, 1008, 11,      completes, 11, 4, 1},
+    {500, 1012, 11,      completes, 11, 5, 1},
+    {500, 1017, 11,      completes, 11, 1, 1},
+    {500, 2,    12,      completes, 12, 10, 2, tenOfNature31},
+    {500, 16,   12,      completes, 12, 7, 1},
+    {500, 18,   12,      completes, 12, 9},
+    {500, 19,   13,      completes, 13, 9, 0, allProducts},
+};
+
+// The shop mission that opens at level 100. Some have a sequel, the next in number, which opens at level 300.
+constexpr struct {
+    int shop, step;
+    bool hasSequel = false;
+} shopMissions[] = {
+    {0, 0, true}, {1, 2, true}, {2, 6}, {3, 7}, {4, 8}, {5, 10}, {6, 11}, {7, 16, true}, {8, 18}, {9, 19, true},
+    {2000, 4, true}, {2001, 12}, {2002, 13}, {2003, 14}, {2004, 15}, {2005, 21},
+};
+// clang-format on
+
+constexpr int miniMissionLevels[] = {10, 50, 100};
+
+// Each shop has three in a row; those of the last three areas and of the newer shops were added from 1000 on.
+int firstMiniMission(int shop, int area) {
+    if (isCommonShop(shop)) return 3 * (SHOP_ORDER[shop] - 1);
+    if (isPearlShop(shop)) return 3 * (36 + shop - firstPearlShop);
+    if (isNewCommonShop(shop)) return 1018 + 3 * (shop - firstNewShop);
+    const int slot = ShopManager::getArrayShopOrder(shop, area);
+    return area < pearlIsland ? 3 * slot : 1000 + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop, 11));
+}
+
+void checkTownMissions(GameManager& game, int shop, int level) {
+    for (const LevelGoal& goal : levelGoals) {
+        if (goal.shop != shop || level < goal.level || (goal.area != anyArea && goal.area != game.nowArea)) continue;
+        if (!ShopManager::get().isTargeted(shop, goal.copies, -1) || (goal.condition && !goal.condition(game))) continue;
+        game.townAdd(goal.row, goal.index, goal.open);
+    }
+}
+
+void openShopMissions(GameManager& game, int shop, int level) {
+    constexpr int achieved = 4, needsIsland = 16;
+    for (const auto& mission : shopMissions) {
+        if (mission.shop != shop || level < 100) continue;
+        if (level >= 300) {
+            if (!mission.hasSequel || game.getShopMissionStatus(mission.step, false) < achieved) continue;
+            game.shopMissionFinish(mission.step + 1, 0);
+        } else if (mission.step != needsIsland || game.getTutor(TutorialId::pearlIsland)) {
+            game.shopMissionFinish(mission.step, 0);
+        }
+    }
+}
+
+bool ownsAnyDrawnPrize(const GameManager& game, int group) {
+    constexpr int drawnPrizes = 10;
+    const auto& owned = game.collection.spItemOwned[group];
+    return std::count(owned.begin(), owned.begin() + drawnPrizes, true) > 0;
+}
+
+}  // namespace
+
+void countLevelUp(GameManager& game, int newLevel) {
+    game.missionAdd(3, -1, 1);
+    if (newLevel == 100) game.missionAdd(4, -1, 1);
+    if (newLevel != maxShopLevel) return;
+    game.checkAllCombine();
+    game.missionAdd(5, -1, 1);
+    game.newMissionAdd(3);
+}
+
+void checkGoalsOfShop(GameManager& game, int shop) {
+    const int level = game.getShopLv(shop);
+    for (int i = 0; i < std::ssize(miniMissionLevels); ++i) {
+        if (level == miniMissionLevels[i]) game.addMiniMission(firstMiniMission(shop, game.nowArea) + i);
+    }
+    if (shop == 5 && ownsAnyDrawnPrize(game, 6)) game.shopMissionFinish(9, 0);
+    checkTownMissions(game, shop, level);
+    openShopMissions(game, shop, level);
+}

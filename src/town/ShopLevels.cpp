@@ -1,0 +1,94 @@
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "town/GameManager.h"
+#include "town/ShopGoals.h"
+#include "town/ShopManager.h"
+#include "town/tables/ShopTables.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int secondDesignLevel = 100;
+constexpr int goldForNewDesign = 30;
+
+int designOfLevel(int level) { return 1 + (level >= secondDesignLevel) + (level >= maxShopLevel); }
+bool bringsNewDesign(int newLevel) { return newLevel == secondDesignLevel || newLevel == maxShopLevel; }
+
+std::string designKey(int shop, int area) {
+    return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop) : format("shop_%d_design", shop);
+}
+
+// What some shops ask for besides the copies and the level of the shop before them.
+bool meetsFurtherNeeds(const GameManager& game, int shop) {
+    switch (shop) {
+    case 2:
+    case 2001:
+    case 2005: return ShopManager::get().isTargeted(firstAreaShop, 1, firstArea);
+    case 5:
+    case 2004: return game.getShopLv(0) >= 80;
+    case 10: return game.countStanding({BuildType::nature, 2}) >= 10;
+    case 15: return DataManager::get().loadData("see_video_time", 0) >= 50;
+    default: return true;
+    }
+}
+
+void unlockIfEarned(GameManager& game, int shop, int shopBefore, ShopUnlock need) {
+    const ShopManager& shops = ShopManager::get();
+    if (!shops.isTargetLv(shopBefore, need.level) || !shops.isTargeted(shopBefore, need.count, -1)) return;
+    if (game.isUnlocked(BuildType::shop, shop) || !meetsFurtherNeeds(game, shop)) return;
+
+    game.unlockShop(shop);
+    if (shop == 1) game.townAdd(9, 0, true);
+    if (shop == 8) game.townAdd(4, 4, true);
+    if (shop == 9 && game.isSPMaterialGet(BuildType::property, 2224) && game.isSPMaterialGet(BuildType::property, 2232)) {
+        game.hideMissionAdd(52, true);
+    }
+    game.addNews(NewsId::shopUnlocked);
+}
+
+}  // namespace
+
+int GameManager::getShopLv(int shop) const { return ShopManager::get().getLv(shop, false); }
+
+int GameManager::getBookShopLv(int slot) const { return ShopManager::get().getLv(slot, true); }
+
+TrillionNumber GameManager::getLvupPrice(int shop) const { return ShopManager::get().getLvupPrice(shop); }
+
+bool GameManager::canLvup(int shop) const {
+    const int level = getShopLv(shop);
+    if (level >= maxShopLevel || ShopManager::getArrayShopOrder(shop, nowArea) < 0) return false;
+    if (level == 0) return true;  // it comes with the first copy
+    return bringsNewDesign(level + 1) ? wallet.gold >= goldForNewDesign : wallet.money >= getLvupPrice(shop);
+}
+
+void GameManager::lvup(int shop) {
+    if (!canLvup(shop)) return;
+    const int level = getShopLv(shop) + 1;
+    if (bringsNewDesign(level)) {
+        addGold(-goldForNewDesign);
+    } else if (level > 1) {
+        addMoney(getLvupPrice(shop), false, true);
+    }
+    ShopManager::get().lvup(shop);
+
+    countLevelUp(*this, level);
+    checkShopUnlock();
+    checkGoalsOfShop(*this, shop);
+
+    if (!bringsNewDesign(level)) return;
+    DataManager::get().saveData(designKey(shop, nowArea), designOfLevel(level));
+    if (onShopDesignChanged) onShopDesignChanged(shop);
+}
+
+int GameManager::getShopDesignLv(int shop, int area) const {
+    const int saved = DataManager::get().loadData(designKey(shop, area < 0 ? nowArea : area), -1);
+    return saved >= 1 && saved <= designOfLevel(maxShopLevel) ? saved : designOfLevel(getShopLv(shop));
+}
+
+void GameManager::checkShopUnlock() {
+    for (int shop = 1; shop < commonShopCount; ++shop) unlockIfEarned(*this, shop, shop - 1, UNLOCK_SHOPLV[shop - 1]);
+    for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
+        unlockIfEarned(*this, row.shop, row.requiredShop, {row.requiredCount, row.requiredLevel});
+    }
+}

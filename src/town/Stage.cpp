@@ -1,0 +1,133 @@
+#include "foundation/DataManager.h"
+#include "town/GameManager.h"
+#include "town/Layout.h"
+#include "town/SaveKeys.h"
+#include "town/ShopManager.h"
+
+namespace {
+
+constexpr float ruinShare = 0.1f;
+constexpr int muchNature = 50;
+constexpr int lastNewsEndedByAreaChange = 73;
+
+void returnLiftedItem() {
+    const std::optional<LiftedRecord> lifted = LiftedRecord::take();
+    if (!lifted) return;
+    Layout layout = loadLayout(lifted->area);
+    layout.push_back(lifted->record);
+    saveLayout(lifted->area, layout);
+}
+
+void countInto(Amenities& amenities, Item item, int area) {
+    if (item.type == BuildType::shop) ShopManager::get().addShop(item.number, area, true);
+    if (item.type == BuildType::facility) amenities.facilityPresent[item.number] = true;
+    if (item.type == BuildType::nature) ++amenities.natureCount;
+}
+
+template <class Wanted>
+int tilesOf(const std::vector<Build>& builds, Wanted wanted) {
+    int tiles = 0;
+    for (const Build& build : builds) tiles += wanted(build) ? build.getSize() : 0;
+    return tiles;
+}
+
+}  // namespace
+
+void GameManager::reloadStage() {
+    returnLiftedItem();
+    builds.clear();
+    standing_.clear();
+    actionPeopleTiles.clear();
+    placement = Placement(nowArea);
+    counts = {};
+    ambience_ = {};
+    shareMode = hud.moneyChanged = hud.goldChanged = false;
+    hud.lastMoneyChange = 0;
+    hud.extraLookShop = -1;
+
+    checkAllAreaShop();
+    for (const BuildRecord& record : loadLayout(nowArea)) {
+        addBuild(record.toBuild(nowArea));
+        countItem(record.item, CountReason::loaded);
+    }
+    checkPublicEffect();
+    checkGimmickNew(false);
+
+    if (nowArea == 11) newMissionAdd(6);
+    if (nowArea == 12) newMissionAdd(7);
+    if (nowArea == pearlIsland) checkAllCombine();
+    if (isInXmas()) hideMissionAdd(48, true);
+    progress.clearTargets();
+    for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
+}
+
+// Counts what earns in the areas that are not on show, and leaves the one on show empty.
+void GameManager::checkAllAreaShop() {
+    ShopManager::get().reset(nowArea);
+    amenities = {};
+    for (int area = 1; area <= areaTotal; ++area) {
+        if (area == nowArea) continue;
+        for (const BuildRecord& record : loadLayout(area)) countInto(amenities[area], record.item, area);
+    }
+}
+
+void GameManager::changeArea(int area) {
+    if (area == nowArea || !isArea(area)) return;
+    news.close(NewsId::firstGimmickHere, NewsId::lastGimmickHere);
+    news.close(NewsId::rankingOpen, lastNewsEndedByAreaChange);
+    nowArea = area;
+    DataManager::get().saveData(saveKey::area, area);
+    reloadStage();
+}
+
+void GameManager::resetStage(int area) {
+    saveLayout(area < 0 ? nowArea : area, {});
+    reloadStage();
+}
+
+void GameManager::addTatteredShop(int area) {
+    if (area < 0) area = areaOpenedAs(progress.openAreaCount);
+    saveLayout(area, randTileWithCheckSame(ruinShare, area));
+    reloadStage();
+}
+
+void GameManager::addBuild(Build build) {
+    const Item item = build.getItem();
+    if (item.type == BuildType::shop) build.setTimer(getShopGainTime(item.number));
+    builds.push_back(build);
+    standing_.insert(std::ranges::upper_bound(standing_, item), item);
+
+    countInto(amenities[nowArea], item, nowArea);
+    if (item.type == BuildType::nature && amenities[nowArea].natureCount == muchNature) addNews(NewsId::muchNature);
+}
+
+Build GameManager::takeBuild(int index) {
+    const Build build = builds[index];
+    const Item item = build.getItem();
+    builds.erase(builds.begin() + index);
+    standing_.erase(std::ranges::lower_bound(standing_, item));
+
+    if (item.type == BuildType::shop) ShopManager::get().addShop(item.number, nowArea, false);
+    if (item.type == BuildType::facility) amenities[nowArea].facilityPresent[item.number] = countStanding(item) > 0;
+    if (item.type == BuildType::nature) --amenities[nowArea].natureCount;
+    countItem(item, CountReason::removed);
+    return build;
+}
+
+void GameManager::saveStage() const {
+    Layout layout;
+    for (const Build& build : builds) layout.push_back(BuildRecord::of(build));
+    saveLayout(nowArea, layout);
+}
+
+int GameManager::countStanding(Item item) const { return int(std::ranges::equal_range(standing_, item).size()); }
+
+int GameManager::usedShopTiles() const {
+    return tilesOf(builds, [](const Build& build) { return build.getType() == BuildType::shop; });
+}
+
+int GameManager::usedOtherTiles() const {
+    return tilesOf(builds, [](const Build& build) { return !build.isFlat(); });
+}
+
+bool GameManager::removeAllAvailable() const { return builds.size() >= 20 && progress.townLv > 2; }

@@ -1,0 +1,100 @@
+#include "foundation/DataManager.h"
+#include "platform/Address.h"
+#include "platform/CommonFunction.h"
+#include "town/GameManager.h"
+#include "town/Layout.h"
+#include "town/SaveKeys.h"
+#include "town/ShopManager.h"
+#include "town/tables/ShopTables.h"
+
+namespace {
+
+constexpr int nightMission = 86;
+constexpr int islandTownLevel = 8;
+
+// A note for the maker's support: whether this save had island shop 1021 built out when it was first seen.
+void noteShop1021Once() {
+    constexpr auto key = "check_isCrash1";
+    if (DataManager::get().loadData(key, 0) != 0) return;
+    const ShopManager& shops = ShopManager::get();
+    const bool builtOut = shops.isTargeted(1021, 1, -1) && shops.isTargetLv(1021, maxShopLevel);
+    DataManager::get().saveData(key, builtOut ? 2 : 1);
+}
+
+}  // namespace
+
+GameManager::GameManager() {
+    TrillionNumber::init();
+    badGimmick.fill(-1);
+}
+
+void GameManager::start() {
+    getEventFromJson(addressOn("server.host", "/ad/ios/vantreel/event.php"));
+    initData();
+}
+
+void GameManager::initData() {
+    DataManager& data = DataManager::get();
+    memorySize_ = CommonFunction::get().getMemorySize();
+    if (data.loadData("language_name", "").empty()) setLanguage(LanguagePage::japanese, true);
+    adoptSavedLanguage();
+
+    loadProgress();
+    loadMissions();
+    wallet.load();
+    fevers.load();
+    nightMode = data.loadData("night_mode", false);
+    if (nightMode) missionAdd(nightMission, -1, 1);
+    checkOverLockMaterial();
+    checkMoneyMissions(loadAmount(saveKey::totalMoney));
+    if (data.loadData(saveKey::totalMoney, "0") == "0") saveAmount(saveKey::totalMoney, wallet.money);
+    if (getTutor(TutorialId::levelUp)) data.saveData(saveKey::mayRecordLeaving, true);
+
+    renumberOldLayouts();
+    ShopManager::get().reloadData();
+    if (!getTutor(TutorialId::firstShop) && loadLayout(firstArea).empty()) addTatteredShop(firstArea);
+    forgetScreens();
+    checkNewObakeMark();
+    reloadStage();
+    if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
+
+    unlockShopsAddedLater();
+    noteShop1021Once();
+    unlockRanks();
+    catchUpMissions();
+}
+
+void GameManager::loadProgress() {
+    const DataManager& data = DataManager::get();
+    progress.load();
+    setTarget();
+
+    nowArea = data.loadData(saveKey::area, firstArea);
+    const bool islandUnexplained = progress.townLv >= islandTownLevel && !getTutor(TutorialId::pearlIsland);
+    if (!isArea(nowArea) || !getTutor(TutorialId::firstShop) || (nowArea == pearlIsland && islandUnexplained)) {
+        nowArea = firstArea;
+    }
+
+    for (int area = 1; area <= areaTotal; ++area) {
+        const int kind = data.loadData(saveKey::gimmick(area), -1);
+        badGimmick[area] = kind >= 0 && kind < gimmickKindCount ? kind : -1;
+    }
+}
+
+void GameManager::forgetScreens() {
+    currentTutorial = pendingTutorial = TutorialId::none;
+    inRoom = lvupDialogOpen = false;
+    peopleLimits = {};
+    hud.gimmickChanged = false;
+    hud.pendingLevelUpShop = -1;
+    news.restart();
+}
+
+// Saves from before the newer common shops get those that they have long passed.
+void GameManager::unlockShopsAddedLater() {
+    for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
+        if (isUnlocked(BuildType::shop, row.shop) || !isUnlocked(BuildType::shop, row.steps)) continue;
+        unlockShop(row.shop);
+        addNews(NewsId::shopUnlocked);
+    }
+}

@@ -1,0 +1,108 @@
+#include "town/TownProgress.h"
+
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "services/Game.h"
+#include "town/GameManager.h"
+#include "town/SaveKeys.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/PriceTables.h"
+
+namespace {
+
+constexpr struct {
+    int townLv, row, index;
+} missionsOfLevels[] = {{9, 7, 0}, {13, 6, 3}, {17, 2, 4}, {21, 12, 10}, {23, 13, 5}};
+
+constexpr int newAreaMission = 54;
+
+void track(const std::string& event) { Game::get().trackEventAppsFlyer(event, event); }
+
+void save(const TownProgress& progress) {
+    DataManager::get().saveData(saveKey::townLevel, progress.townLv);
+    DataManager::get().saveData(saveKey::openAreas, progress.openAreaCount);
+}
+
+std::vector<Item> unlockedAt(int townLv, bool facilities) {
+    std::vector<Item> items;
+    for (Item item : RANK_MATERIAL[townLv]) {
+        if ((item.type == BuildType::facility) == facilities) items.push_back(item);
+    }
+    return items;
+}
+
+}  // namespace
+
+void TownProgress::load() {
+    const DataManager& data = DataManager::get();
+    townLv = std::clamp(data.loadData(saveKey::townLevel, 0), 0, maxTownLevel);
+    // Only the rise to an even level leaves an area to be opened; any other number is not to be trusted.
+    const bool areaWaits = townLv > 0 && townLv % 2 == 0 && data.loadData(saveKey::openAreas, 0) == areasOfLevel() - 1;
+    openAreaCount = areasOfLevel() - areaWaits;
+    newestAreaMoney = loadAmount(saveKey::newestAreaMoney);
+    targetFlags = {};
+}
+
+void TownProgress::clearTargets() {
+    targetFlags[TownTarget::money] = targetFlags[TownTarget::missions] = targetFlags[TownTarget::shops] = false;
+}
+
+void GameManager::setTarget() {
+    if (progress.townLv >= maxTownLevel) return;
+    progress.targetMoney = TrillionNumber(AREA_TARGET_MONEY[progress.townLv]);
+    if (progress.townLv == 17) progress.targetMoney *= 0.5f;
+    if (progress.townLv == 18) progress.targetMoney *= 0.25f;
+}
+
+int GameManager::getTownPercent() const {
+    return int(std::min(progress.newestAreaMoney / progress.targetMoney * 100, 100.f));
+}
+
+std::optional<int> GameManager::townLvupIfDue() {
+    if (!progress.targetFlags[TownTarget::levelUp] || placement.buildMode) return {};
+    if (currentTutorial != TutorialId::none) return {};
+    townLvup();
+    return progress.townLv - 1;
+}
+
+void GameManager::townLvup() {
+    progress.targetFlags[TownTarget::levelUp] = false;
+    if (progress.townLv >= maxTownLevel) return;
+    const int level = ++progress.townLv;
+    save(progress);
+
+    addNews(NewsId::townLevelUp);
+    if (level == 18 || level == 19) hideMissionAdd(10, true);
+    for (const auto& mission : missionsOfLevels) {
+        if (mission.townLv == level) townAdd(mission.row, mission.index, true);
+    }
+    progress.clearTargets();
+    setTarget();
+    if (level == 17) track("rankSSS");
+}
+
+void GameManager::nextTown() {
+    progress.targetFlags[TownTarget::nextArea] = false;
+    if (progress.openAreaCount >= progress.areasOfLevel()) return;
+    const int count = ++progress.openAreaCount;
+    save(progress);
+
+    addNews(NewsId::areaOpened);
+    track(count == 2 ? "tohokuopen" : engine::format("open_area_%d", count));
+    missionAdd(newAreaMission, -1, 1);
+    addTatteredShop(-1);
+
+    progress.newestAreaMoney = 0;
+    saveAmount(saveKey::newestAreaMoney, 0);
+    DataManager::get().saveData(saveKey::newestAreaNews, false);
+}
+
+void GameManager::unlockAreaLimit() {
+    unlockRanks();
+    if (nowArea == 9) townAdd(4, 2, true);
+    for (Item item : getAreaMaterials()) markCategoryNew(item);
+}
+
+std::vector<Item> GameManager::getAreaMaterials() const { return unlockedAt(progress.townLv, false); }
+
+std::vector<Item> GameManager::getAreaPublics() const { return unlockedAt(progress.townLv, true); }

@@ -1,0 +1,87 @@
+#include "engine/core/Clock.h"
+#include "foundation/CheckingManager.h"
+#include "foundation/DataManager.h"
+#include "town/GameManager.h"
+#include "town/SaveKeys.h"
+#include "town/ShopManager.h"
+
+namespace {
+
+struct TownMissions {
+    int row;
+    std::initializer_list<int> indexes;
+};
+
+struct Welcome {
+    int area;
+    TownMissions missions;
+};
+
+// clang-format off
+const TownMissions firstMissions[] = {{0, {4, 8, 9, 14, 15, 16, 18}}, {4, {0, 3, 7}}};
+
+// What the first visit to an area opens.
+const Welcome welcomes[] = {
+    {1, {1, {1, 2, 3, 4}}},
+    {1, {9, {5}}},
+    {2, {2, {0, 1, 5, 6}}},
+    {2, {0, {17}}},
+    {3, {3, {0, 2, 3, 4, 5}}},
+    {5, {5, {0, 1, 3, 4, 5, 6, 7, 10}}},
+    {6, {6, {0, 1, 4}}},
+    {7, {7, {1, 2, 3, 5, 6, 7}}},
+    {8, {8, {0, 2, 3, 4, 5, 6}}},
+    {9, {9, {1, 2, 3, 6, 7}}},
+    {11, {11, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15}}},
+    {12, {12, {0, 1, 2, 3, 4, 5, 6, 8, 11, 12}}},
+    {13, {13, {0, 1, 2, 3, 4, 6, 7, 8, 10, 11, 12, 13}}},
+};
+// clang-format on
+
+void open(GameManager& game, const TownMissions& missions) {
+    for (int index : missions.indexes) game.townAdd(missions.row, index, true);
+}
+
+// From here on the town is the player's: it has goals, visitors and offers, and earns while the game is closed.
+void beginFreePlay(GameManager& game) {
+    game.missionAdd(0, -1, 1);
+    for (const TownMissions& missions : firstMissions) open(game, missions);
+
+    DataManager& data = DataManager::get();
+    const std::string now = std::to_string(engine::Clock::get().now());
+    for (const char* timer : {CheckingManager::badGimmickTimeKey, "Good_Gimmick_Time", "Santa_Gimmick_Time",
+                              "video_time", "circus_video_time"}) {
+        data.saveData(timer, now);
+    }
+    CheckingManager::get().badGimmickTime = now;
+    data.saveData("new_materialya_1", true);
+    data.saveData(saveKey::mayRecordLeaving, true);
+}
+
+}  // namespace
+
+bool GameManager::getTutor(int id) const { return DataManager::get().loadData(saveKey::tutorial(id), false); }
+
+void GameManager::endTutor(int id) {
+    DataManager::get().saveData(saveKey::tutorial(id), true);
+    currentTutorial = TutorialId::none;
+    if (id == TutorialId::levelUp) beginFreePlay(*this);
+    if (id != TutorialId::pearlIsland) return;
+    openIslandMissions();
+    if (ShopManager::get().isTargetLv(7, 100)) shopMissionFinish(16, 0);
+}
+
+bool GameManager::isFirstEnter(int area) {
+    constexpr auto key = "newestStory";
+    if (area == firstArea || area != areaOpenedAs(progress.openAreaCount)) return false;
+    const int storiesTold = DataManager::get().loadData(key, 0);
+    if (storiesTold >= progress.openAreaCount - 1) return false;
+    if (area != nowArea) return true;
+
+    DataManager::get().saveData(key, storiesTold + 1);
+    if (area < pearlIsland) missionAdd(area + (area < 5 ? 54 : 53), -1, 1);
+    for (const Welcome& welcome : welcomes) {
+        if (welcome.area == area) open(*this, welcome.missions);
+    }
+    return true;
+}
