@@ -49,6 +49,9 @@ struct Collection {
     RememberedList combinedFacilities{"combine_facility_data", 1};  // recipes
     RememberedList combinedMaterials{"combine_material_data", 2};   // type and number
     std::array<bool, 3> newCombineMarks{};                          // by RecipeKind: something can be combined
+    std::array<RememberedNumbers, 3> newRecipes{
+        // by RecipeKind: not looked at yet
+        {{"isnewunlockshop_", true}, {"isnewunlockfacility_", true}, {"isnewunlockmaterial_", true}}};
 
     std::vector<RememberedList> books = RememberedList::rows("book_%d", Book::count, 2);  // entry and BookPage
     bool ghostBookMark = false;       // a ghost that was found has not been looked at

@@ -1,5 +1,3 @@
-#include "engine/core/Format.h"
-#include "foundation/DataManager.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"
@@ -15,14 +13,10 @@ struct Substitutes {
 };
 
 const std::initializer_list<Substitutes> substitutes = {
-    {{BuildType::ground, 1005}, {ground(1005, 1006)}},
-    {{BuildType::nature, 6}, {nature(6, 12), nature(24, 25)}},
-    {{BuildType::property, 1025}, {property(1025, 1026)}},
-    {{BuildType::property, 1046}, {property(1046, 1049)}},
+    {{BuildType::ground, 1005}, {ground(1005, 1006)}},     {{BuildType::nature, 6}, {nature(6, 12), nature(24, 25)}},
+    {{BuildType::property, 1025}, {property(1025, 1026)}}, {{BuildType::property, 1046}, {property(1046, 1049)}},
     {{BuildType::object, 1002}, {object(1002, 1003)}},
 };
-
-enum PearlItemField { kindField = 2, setField = 3 };
 
 constexpr int firstMarkedShopRecipe = 30;
 constexpr Item itemOfShopMission{BuildType::property, 3027};
@@ -42,48 +36,46 @@ bool meets(const GameManager& game, const Build& build, const Ingredient& need) 
     return game.isCombineCondition(need.item.type, need.item.number, build.getType(), build.getNum());
 }
 
-std::string dataOf(const GameManager& game, Item item, PearlItemField field) {
+std::string dataOf(const GameManager& game, Item item, int field) {
     return game.getPearlItemData(item.type, item.number - firstCombinedNumber, field);
 }
 
 // The first of a set brings the others along.
 void recordMaterial(GameManager& game, Item made) {
-    game.recordCombined(made.type, made.number);
-    if (dataOf(game, made, kindField) == "set") {
+    RememberedList& combined = game.collection.combinedMaterials;
+    combined.append({made.type, made.number});
+    if (dataOf(game, made, PearlField::kind) == "set") {
         const int end = firstCombinedNumber + game.getPearlItemSize(made.type);
         for (Item other{made.type, made.number + 1}; other.number < end; ++other.number) {
-            if (dataOf(game, other, setField) == dataOf(game, made, setField)) game.recordCombined(other.type, other.number);
+            if (dataOf(game, other, PearlField::set) == dataOf(game, made, PearlField::set))
+                combined.append({other.type, other.number});
         }
     }
-    if (made == itemOfShopMission) game.shopMissionFinish(shopMissionOfItem, 2);
+    if (made == itemOfShopMission) game.shopMissionFinish(shopMissionOfItem, ShopMissionStep::achieve);
 }
 
-bool isLockedShopRecipe(const GameManager& game, int index) {
-    return isIn(index, LOCK_COMBINE) && !game.isUnlockedMaterial(BuildType::shop, index);
-}
-
-bool isLockedMaterialRecipe(GameManager& game, int index) {
-    constexpr int takenOn = 2;
+bool waitsForMission(const GameManager& game, int kind, int index) {
+    if (kind < RecipeKind::material) return false;
     const Item item = PEARL_MATERIAL_DATA[index].item;
-    if (dataOf(game, item, kindField) != "lock") return false;
-    return item != itemOfShopMission || game.getShopMissionStatus(shopMissionOfItem, false) < takenOn;
+    return dataOf(game, item, PearlField::kind) == "lock" && !game.isUnlockMissionItem(item.type, item.number);
 }
 
 bool mayBeMarked(const GameManager& game, int kind, int index) {
     if (kind == RecipeKind::facility) return !game.isCombined(kind, index);
     if (kind == RecipeKind::shop) {
-        return index >= firstMarkedShopRecipe && !game.isCombined(kind, index) && !isLockedShopRecipe(game, index);
+        return index >= firstMarkedShopRecipe && !game.isCombined(kind, index) && !game.lockCombineShop(index);
     }
     const Item item = PEARL_MATERIAL_DATA[index].item;
     return !game.isCombined(item.type, item.number);
 }
 
-std::string markKey(int kind, int index) {
-    const char* name = kind == RecipeKind::shop ? "shop" : kind == RecipeKind::facility ? "facility" : "material";
-    return engine::format("isnewunlock%s_%d", name, index);
-}
-
 }  // namespace
+
+bool GameManager::isCombined(int kind, int x) const {
+    if (kind == RecipeKind::shop) return collection.combinedShops.contains({x});
+    if (kind == RecipeKind::facility) return collection.combinedFacilities.contains({x});
+    return collection.combinedMaterials.contains({kind, x});
+}
 
 bool GameManager::isCombineCondition(int needType, int needNumber, int type, int number) const {
     const Item need{needType, needNumber}, item{type, number};
@@ -94,18 +86,17 @@ bool GameManager::isCombineCondition(int needType, int needNumber, int type, int
 bool GameManager::canCombine(int kind, int index) const {
     const Recipe& recipe = recipeOf(kind, index);
     return wallet.pearls >= recipe.pearls && std::ranges::all_of(recipe.needs, [&](const Ingredient& need) {
-        return std::ranges::count_if(builds, [&](const Build& build) { return meets(*this, build, need); }) >= need.count;
-    });
+               return std::ranges::count_if(builds, [&](const Build& build) { return meets(*this, build, need); }) >=
+                      need.count;
+           });
 }
 
 std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
     const Recipe& recipe = recipeOf(kind, index);
     closeNews(NewsId::canCombine, -1);
-    if (kind < RecipeKind::material) {
-        recordCombined(kind, index);
-    } else {
-        recordMaterial(*this, PEARL_MATERIAL_DATA[index].item);
-    }
+    if (kind == RecipeKind::shop) collection.combinedShops.append({index});
+    if (kind == RecipeKind::facility) collection.combinedFacilities.append({index});
+    if (kind >= RecipeKind::material) recordMaterial(*this, PEARL_MATERIAL_DATA[index].item);
     addPearl(-recipe.pearls);
 
     std::vector<ConsumedBuild> consumed;
@@ -132,17 +123,16 @@ std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
 bool GameManager::isNewCombineShop(int kind, int index, bool clear) {
     if (index == -1) {
         for (int i = 0; i < recipeCount(kind); ++i) {
-            if (isNewCombineShop(kind, i, false) && (kind < RecipeKind::material || !isLockedMaterialRecipe(*this, i))) {
-                return true;
-            }
+            if (isNewCombineShop(kind, i, false) && !waitsForMission(*this, kind, i)) return true;
         }
         return false;
     }
-    if (!mayBeMarked(*this, kind, index) || !DataManager::get().loadData(markKey(kind, index), true)) return false;
-    if (clear) DataManager::get().saveData(markKey(kind, index), false);
+    RememberedNumbers& marks = collection.newRecipes[std::min<int>(kind, RecipeKind::material)];
+    if (!marks[index] || !mayBeMarked(*this, kind, index)) return false;
+    if (clear) marks.set(index, false);
     return true;
 }
 
 int GameManager::getUnlockCombineNumber() const {
-    return int(std::ranges::count_if(LOCK_COMBINE, [&](int index) { return isLockedShopRecipe(*this, index); }));
+    return int(std::ranges::count_if(LOCK_COMBINE, [&](int index) { return lockCombineShop(index); }));
 }

@@ -407,7 +407,6 @@ private:
     // StartUp.cpp
     void loadProgress();
     void forgetScreens();
-    void unlockShopsAddedLater();
 
     // Language.cpp
     void adoptSavedLanguage();
@@ -432,6 +431,23 @@ private:
     void lift(int index, int tile);
     void putDown();
 
+    // Tutorials.cpp
+    static RememberedNumbers savedTutorials();
+    void openIslandMissions();
+
+    // CatchUp.cpp
+    void catchUpMissions();
+
+    // missions/
+    void loadDailyMissions();
+    void loadSpItems();
+    void ownSpItem(int group, int entry);
+    int getRankBonus(int level, bool claim);
+    static int pick(const std::vector<int>& list, int index) {
+        return index == -1 ? int(list.size()) : size_t(index) < list.size() ? list[index] : -1;
+    }
+
+    RememberedNumbers finishedTutorials_ = savedTutorials();
     std::vector<Item> standing_;  // the items of `builds`, sorted
     Ambience ambience_;
     std::string languageFolder_;

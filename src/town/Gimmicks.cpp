@@ -26,7 +26,6 @@ constexpr GimmickKind gimmickKinds[gimmickKindCount] = {
 // clang-format on
 
 constexpr int lastAreaWithAllKinds = 3, lastAreaWithNewsElsewhere = 9, lastAreaWithNews = 12;
-constexpr int gimmickBook = 4;
 
 int drawKind(int area) {
     constexpr int fewerKinds[] = {0, 1, 2, 3, 6, 7, 7};  // the last one only in area 9
@@ -50,7 +49,7 @@ int GameManager::randGimmick() {
     checkPublicEffect();
     checkGimmickNew(true);
     if (getGimmickNum() < 0) return -1;
-    addBook(gimmickBook, getGimmickNum());
+    addBook(Book::badGimmicks, getGimmickNum());
     hud.moneyChanged = hud.gimmickChanged = true;
     return getGimmickNum();
 }

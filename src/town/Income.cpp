@@ -9,8 +9,17 @@
 namespace {
 
 // What multiplies income. The values below `facilityCount` are the public facilities.
-enum Factor { natureFacility = 3, musicFacility = 7, islandFacility = 10,
-              gimmick = facilityCount, fever, variety, sets, materials, factorCount };
+enum Factor {
+    natureFacility = 3,
+    musicFacility = 7,
+    islandFacility = 10,
+    gimmick = facilityCount,
+    fever,
+    variety,
+    sets,
+    materials,
+    factorCount
+};
 
 // clang-format off
 constexpr float facilityFactors[facilityCount] = {1, 1.2f, 1, 1, 1.5f, 2.5f, 1, 1, 1.1f, 1.2f, 1.2f, 1.5f, 2};

@@ -39,7 +39,9 @@ using ItemList = std::initializer_list<ItemRange>;
 
 namespace itemWords {
 template <int type>
-inline constexpr auto ofType = [](auto... firstAndLast) { return ItemRange{type, firstAndLast...}; };
+inline constexpr auto ofType = [](auto... firstAndLast) {
+    return ItemRange{type, firstAndLast...};
+};
 
 inline constexpr auto shop = ofType<BuildType::shop>;
 inline constexpr auto facility = ofType<BuildType::facility>;

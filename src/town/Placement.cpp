@@ -128,8 +128,8 @@ void GameManager::cancelBuilding() {
 }
 
 void GameManager::removeTile(int tile) {
-    const auto flat = std::ranges::find_if(
-        builds, [&](const Build& build) { return build.isFlat() && build.getLocation() == tile; });
+    const auto flat =
+        std::ranges::find_if(builds, [&](const Build& build) { return build.isFlat() && build.getLocation() == tile; });
     if (flat == builds.end()) return;
     takeBuild(int(flat - builds.begin()));
     saveStage();

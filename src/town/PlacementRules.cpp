@@ -13,8 +13,8 @@ constexpr int dryObjectSet = 5;
 // One tile under the item in hand.
 struct Cell {
     int tile;
-    int solids = 0;      // items that take room here
-    int solidsMet = 0;   // of them, on the second way up
+    int solids = 0;     // items that take room here
+    int solidsMet = 0;  // of them, on the second way up
     int riverPieces = 0;
 };
 
@@ -38,7 +38,8 @@ bool hasItsWater(Item item, const std::vector<Cell>& cells, const std::vector<Bu
         return (river && build.isRiver()) || (sea && build.isSea()) || onShore;
     };
     return std::ranges::all_of(cells, [&](const Cell& cell) {
-        return std::ranges::any_of(builds, [&](const Build& build) { return build.covers(cell.tile, false) && suits(build); });
+        return std::ranges::any_of(builds,
+                                   [&](const Build& build) { return build.covers(cell.tile, false) && suits(build); });
     });
 }
 

@@ -27,22 +27,11 @@ std::span<const int64_t> priceList(int type) {
     }
 }
 
-void unlockWithItsSet(GameManager& game, int type, int index) {
-    game.unlockMaterial(type, index);
-    if (game.getLockedMaterialData(type, index, LockedField::kind) != "set") return;
-    const std::string set = game.getLockedMaterialData(type, index, LockedField::set);
-    for (int other = 0; other < game.getLockedMaterialSize(type); ++other) {
-        if (other != index && game.getLockedMaterialData(type, other, LockedField::set) == set) {
-            game.unlockMaterial(type, other);
-        }
-    }
-}
-
 void followUpPurchase(GameManager& game, Item item) {
     game.missionAdd(materialShopMission, -1, 1);
     if (nature(1005, 1006).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
-    if (property(1081).contains(item)) game.shopMissionFinish(1, 2);
-    if (property(1082).contains(item)) game.shopMissionFinish(3, 2);
+    if (property(1081).contains(item)) game.shopMissionFinish(1, ShopMissionStep::achieve);
+    if (property(1082).contains(item)) game.shopMissionFinish(3, ShopMissionStep::achieve);
     if (const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA)) game.setShopExtraLook(look->shop);
     game.markCategoryNew(item);
 }
@@ -96,7 +85,8 @@ bool GameManager::canBuyLockedMaterial(int type, int index, bool buy) {
     } else {
         addGold(-price);
     }
-    unlockWithItsSet(*this, type, index);
+    unlockMaterial(type, index);
+    unlockSetOf(type, index);
     followUpPurchase(*this, {type, firstLockedNumber + index});
     return true;
 }

@@ -66,10 +66,7 @@ void GameManager::onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
     eventId = seasonOf(answer);
     if (isInNewYear()) {
         hideMissionAdd(8, true);
-        if (isSPMaterialGet(BuildType::property, 2023)) hideMissionAdd(40, true);
-        if (isSPMaterialGet(BuildType::nature, 2009) && isSPMaterialGet(BuildType::object, 2022)) {
-            hideMissionAdd(41, true);
-        }
+        openNewYearMissions();
     }
     if (eventId == SeasonEventId::none) {
         hud.eventDataArrived = true;

@@ -79,7 +79,9 @@ bool mayStandOn(Item upper, Item lower) {
     if (isOverBuildItem(lower)) return true;
     if (isOverBuildItem(upper) && isMaterial(lower) && !property(2224, 2225).contains(lower)) return true;
     if (upper == lower && isAmong(upper, onTheirLike)) return true;
-    return any_of(ornaments, [&](const Ornament& row) { return row.upper.contains(upper) && isIn(lower, row.lower); }) ||
-           any_of(pairings, [&](const Pairing& row) { return isAmong(upper, row.upper) && isAmong(lower, row.lower); }) ||
+    return any_of(ornaments,
+                  [&](const Ornament& row) { return row.upper.contains(upper) && isIn(lower, row.lower); }) ||
+           any_of(pairings,
+                  [&](const Pairing& row) { return isAmong(upper, row.upper) && isAmong(lower, row.lower); }) ||
            any_of(families, [&](ItemList family) { return isAmong(upper, family) && isAmong(lower, family); });
 }

@@ -6,6 +6,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "missions/Missions.h"
 #include "town/Ids.h"
 #include "town/SaveKeys.h"
 #include "town/ShopIds.h"
@@ -35,19 +36,16 @@ struct LargeShop {
 };
 
 const LargeShop largeShops[] = {
-    {ShopKind::common, 2, {13, 16}},
-    {ShopKind::common, 3, {15}},
-    {ShopKind::common, 4, {17}},
-    {ShopKind::area, 2, {5, 12, 14, 18, 21}},
-    {ShopKind::area, 4, {19}},
-    {ShopKind::pearl, 2, {1, 6, 11, 27, 29, 30, 32, 33, 37}},
+    {ShopKind::common, 2, {13, 16}}, {ShopKind::common, 3, {15}},
+    {ShopKind::common, 4, {17}},     {ShopKind::area, 2, {5, 12, 14, 18, 21}},
+    {ShopKind::area, 4, {19}},       {ShopKind::pearl, 2, {1, 6, 11, 27, 29, 30, 32, 33, 37}},
 };
 
 float levelStep(int level) { return float(std::pow(growthPerLevel, level) * double(0.1f)); }
 
 bool isAchieved(int shopMission) {
-    constexpr int achieved = 4;
-    return DataManager::get().loadData(engine::format("shop_mission_percent_%d", shopMission), -1) >= achieved;
+    return DataManager::get().loadData(engine::format("shop_mission_percent_%d", shopMission), -1) >=
+           ShopMissionStatus::achievedUnseen;
 }
 
 // Shops that share the mission with a common shop never get to choose, and lose a percent by it.

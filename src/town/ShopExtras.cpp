@@ -11,7 +11,8 @@ void GameManager::unlockShopExtra(int shop) {
     ShopManager::get().unlockExtra(shop);
     for (int step = 0; step < std::ssize(SHOP_MISSION_DATA); ++step) {
         const ShopMission& mission = SHOP_MISSION_DATA[step];
-        if (mission.shop == shop && mission.kind == ShopMission::choice) shopMissionFinish(step, 2);
+        if (mission.shop == shop && mission.kind == ShopMission::choice)
+            shopMissionFinish(step, ShopMissionStep::achieve);
     }
 }
 
@@ -36,4 +37,6 @@ int GameManager::getShopNum(int shop) const {
     return int(std::ranges::count(builds, int(BuildType::shop), &Build::getType));
 }
 
-int GameManager::getOtherShopNum(int shop) const { return ShopManager::get().getNumberOfShop(shop, nowArea, false, false); }
+int GameManager::getOtherShopNum(int shop) const {
+    return ShopManager::get().getNumberOfShop(shop, nowArea, false, false);
+}

@@ -20,7 +20,8 @@ struct LevelGoal {
 
 bool areBuiltOut(std::initializer_list<int> ids, int copies) {
     const ShopManager& shops = ShopManager::get();
-    return std::ranges::all_of(ids, [&](int id) { return shops.isTargetLv(id, maxShopLevel) && shops.isTargeted(id, copies, -1); });
+    return std::ranges::all_of(
+        ids, [&](int id) { return shops.isTargetLv(id, maxShopLevel) && shops.isTargeted(id, copies, -1); });
 }
 
 bool bothAreaShops(const GameManager&) { return areBuiltOut({firstAreaShop, secondAreaShop}, 0); }
@@ -79,7 +80,7 @@ constexpr LevelGoal levelGoals[] = {
     {500, 19,   13,      completes, 13, 9, 0, allProducts},
 };
 
-// The shop mission that opens at level 100. Some have a sequel, the next in number, which opens at level 300.
+// The first mission of each shop. Some have a sequel, the next in number.
 constexpr struct {
     int shop, step;
     bool hasSequel = false;
@@ -89,6 +90,8 @@ constexpr struct {
 };
 // clang-format on
 
+constexpr int firstMissionLevel = 100, sequelLevel = 300;
+constexpr int shopOfPrizes = 5;
 constexpr int miniMissionLevels[] = {10, 50, 100};
 
 // Each shop has three in a row; those of the last three areas and of the newer shops were added from 1000 on.
@@ -103,31 +106,36 @@ int firstMiniMission(int shop, int area) {
 void checkTownMissions(GameManager& game, int shop, int level) {
     for (const LevelGoal& goal : levelGoals) {
         if (goal.shop != shop || level < goal.level || (goal.area != anyArea && goal.area != game.nowArea)) continue;
-        if (!ShopManager::get().isTargeted(shop, goal.copies, -1) || (goal.condition && !goal.condition(game))) continue;
+        if (!ShopManager::get().isTargeted(shop, goal.copies, -1) || (goal.condition && !goal.condition(game)))
+            continue;
         game.townAdd(goal.row, goal.index, goal.open);
     }
 }
 
-void openShopMissions(GameManager& game, int shop, int level) {
-    constexpr int achieved = 4, needsIsland = 16;
+void openSequel(GameManager& game, int shop) {
     for (const auto& mission : shopMissions) {
-        if (mission.shop != shop || level < 100) continue;
-        if (level >= 300) {
-            if (!mission.hasSequel || game.getShopMissionStatus(mission.step, false) < achieved) continue;
-            game.shopMissionFinish(mission.step + 1, 0);
-        } else if (mission.step != needsIsland || game.getTutor(TutorialId::pearlIsland)) {
-            game.shopMissionFinish(mission.step, 0);
-        }
+        if (mission.shop != shop || !mission.hasSequel) continue;
+        if (game.missions.shop[mission.step] < ShopMissionStatus::achievedUnseen) continue;
+        game.shopMissionFinish(mission.step + 1, ShopMissionStep::open);
     }
 }
 
-bool ownsAnyDrawnPrize(const GameManager& game, int group) {
-    constexpr int drawnPrizes = 10;
-    const auto& owned = game.collection.spItemOwned[group];
-    return std::count(owned.begin(), owned.begin() + drawnPrizes, true) > 0;
+}  // namespace
+
+void openFirstShopMission(GameManager& game, int shop) {
+    if (game.getShopLv(shop) < firstMissionLevel) return;
+    if (shop == shopWithIslandMission && !game.getTutor(TutorialId::pearlIsland)) return;
+    for (const auto& mission : shopMissions) {
+        if (mission.shop == shop) game.shopMissionFinish(mission.step, ShopMissionStep::open);
+    }
 }
 
-}  // namespace
+void openShopMissionOfPrizes(GameManager& game) {
+    constexpr int group = 6, step = 9;
+    const auto& owned = game.collection.spItemOwned[group];
+    const bool ownsAny = std::count(owned.begin(), owned.begin() + Collection::drawnPerGroup, true) > 0;
+    if (ownsAny && game.getShopLv(shopOfPrizes) > 0) game.shopMissionFinish(step, ShopMissionStep::open);
+}
 
 void countLevelUp(GameManager& game, int newLevel) {
     game.missionAdd(3, -1, 1);
@@ -143,7 +151,8 @@ void checkGoalsOfShop(GameManager& game, int shop) {
     for (int i = 0; i < std::ssize(miniMissionLevels); ++i) {
         if (level == miniMissionLevels[i]) game.addMiniMission(firstMiniMission(shop, game.nowArea) + i);
     }
-    if (shop == 5 && ownsAnyDrawnPrize(game, 6)) game.shopMissionFinish(9, 0);
+    if (shop == shopOfPrizes) openShopMissionOfPrizes(game);
     checkTownMissions(game, shop, level);
-    openShopMissions(game, shop, level);
+    if (level >= sequelLevel) return openSequel(game, shop);
+    openFirstShopMission(game, shop);
 }

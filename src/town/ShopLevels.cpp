@@ -1,6 +1,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "town/GameManager.h"
+#include "town/SaveKeys.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
@@ -28,7 +29,7 @@ bool meetsFurtherNeeds(const GameManager& game, int shop) {
     case 5:
     case 2004: return game.getShopLv(0) >= 80;
     case 10: return game.countStanding({BuildType::nature, 2}) >= 10;
-    case 15: return DataManager::get().loadData("see_video_time", 0) >= 50;
+    case 15: return DataManager::get().loadData(saveKey::videosSeen, 0) >= 50;
     default: return true;
     }
 }
@@ -41,7 +42,8 @@ void unlockIfEarned(GameManager& game, int shop, int shopBefore, ShopUnlock need
     game.unlockShop(shop);
     if (shop == 1) game.townAdd(9, 0, true);
     if (shop == 8) game.townAdd(4, 4, true);
-    if (shop == 9 && game.isSPMaterialGet(BuildType::property, 2224) && game.isSPMaterialGet(BuildType::property, 2232)) {
+    if (shop == 9 && game.isSPMaterialGet(BuildType::property, 2224) &&
+        game.isSPMaterialGet(BuildType::property, 2232)) {
         game.hideMissionAdd(52, true);
     }
     game.addNews(NewsId::shopUnlocked);

@@ -11,9 +11,9 @@ enum class Counts { none, itsLike, itsKind };
 
 enum class Seat {
     free,
-    facing,   // as its base
-    whole,    // size, facing and place of its base
-    anchor,   // of whatever lies under it
+    facing,      // as its base
+    whole,       // size, facing and place of its base
+    anchor,      // of whatever lies under it
     eitherSide,  // needs no base; a base has room for two, unless the first faces as the base does
 };
 
@@ -96,7 +96,8 @@ bool Stack::add(const Build& under) {
     const Item item = under.getItem();
     height_ += weightOf(under);
     if (isIn(item, rule_->bases)) {
-        const bool tooSmall = item == posterShopWhenBuiltOut && !ShopManager::get().isTargetLv(item.number, maxShopLevel);
+        const bool tooSmall =
+            item == posterShopWhenBuiltOut && !ShopManager::get().isTargetLv(item.number, maxShopLevel);
         base_ = tooSmall ? nullptr : &under;
     }
     return height_ < rule_->limit + (rule_->seat == Seat::eitherSide && base_);
@@ -105,7 +106,8 @@ bool Stack::add(const Build& under) {
 int Stack::weightOf(const Build& under) const {
     const Item item = under.getItem();
     if (isAmong(item, rule_->others)) return rule_->othersWeight;
-    const bool counted = rule_->counts == itsKind ? isAmong(item, rule_->kind) : rule_->counts == itsLike && item == item_;
+    const bool counted =
+        rule_->counts == itsKind ? isAmong(item, rule_->kind) : rule_->counts == itsLike && item == item_;
     if (!counted) return 0;
     return rule_->weight + (rule_->seat == Seat::eitherSide && base_ && base_->getTurn() == under.getTurn());
 }

@@ -5,21 +5,10 @@
 #include "town/Layout.h"
 #include "town/SaveKeys.h"
 #include "town/ShopManager.h"
-#include "town/tables/ShopTables.h"
 
 namespace {
 
 constexpr int nightMission = 86;
-constexpr int islandTownLevel = 8;
-
-// A note for the maker's support: whether this save had island shop 1021 built out when it was first seen.
-void noteShop1021Once() {
-    constexpr auto key = "check_isCrash1";
-    if (DataManager::get().loadData(key, 0) != 0) return;
-    const ShopManager& shops = ShopManager::get();
-    const bool builtOut = shops.isTargeted(1021, 1, -1) && shops.isTargetLv(1021, maxShopLevel);
-    DataManager::get().saveData(key, builtOut ? 2 : 1);
-}
 
 }  // namespace
 
@@ -58,14 +47,12 @@ void GameManager::initData() {
     reloadStage();
     if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
-    unlockShopsAddedLater();
-    noteShop1021Once();
-    unlockRanks();
     catchUpMissions();
 }
 
 void GameManager::loadProgress() {
     const DataManager& data = DataManager::get();
+    finishedTutorials_ = savedTutorials();
     progress.load();
     setTarget();
 
@@ -88,13 +75,4 @@ void GameManager::forgetScreens() {
     hud.gimmickChanged = false;
     hud.pendingLevelUpShop = -1;
     news.restart();
-}
-
-// Saves from before the newer common shops get those that they have long passed.
-void GameManager::unlockShopsAddedLater() {
-    for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
-        if (isUnlocked(BuildType::shop, row.shop) || !isUnlocked(BuildType::shop, row.steps)) continue;
-        unlockShop(row.shop);
-        addNews(NewsId::shopUnlocked);
-    }
 }

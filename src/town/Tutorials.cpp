@@ -3,7 +3,7 @@
 #include "foundation/DataManager.h"
 #include "town/GameManager.h"
 #include "town/SaveKeys.h"
-#include "town/ShopManager.h"
+#include "town/ShopGoals.h"
 
 namespace {
 
@@ -19,6 +19,11 @@ struct Welcome {
 
 // clang-format off
 const TownMissions firstMissions[] = {{0, {4, 8, 9, 14, 15, 16, 18}}, {4, {0, 3, 7}}};
+
+const TownMissions islandMissions[] = {
+    {0, {20, 21, 22, 23, 25, 27, 28}}, {1, {7}}, {3, {6, 7}}, {4, {8, 9}}, {5, {9}}, {6, {5, 6}}, {8, {7}},
+    {9, {8, 9, 10, 11}},
+};
 
 // What the first visit to an area opens.
 const Welcome welcomes[] = {
@@ -60,15 +65,26 @@ void beginFreePlay(GameManager& game) {
 
 }  // namespace
 
-bool GameManager::getTutor(int id) const { return DataManager::get().loadData(saveKey::tutorial(id), false); }
+RememberedNumbers GameManager::savedTutorials() { return {saveKey::tutorialStart, false}; }
+
+bool GameManager::getTutor(int id) const { return finishedTutorials_[id]; }
 
 void GameManager::endTutor(int id) {
-    DataManager::get().saveData(saveKey::tutorial(id), true);
+    finishedTutorials_.set(id, true);
     currentTutorial = TutorialId::none;
     if (id == TutorialId::levelUp) beginFreePlay(*this);
     if (id != TutorialId::pearlIsland) return;
     openIslandMissions();
-    if (ShopManager::get().isTargetLv(7, 100)) shopMissionFinish(16, 0);
+    openFirstShopMission(*this, shopWithIslandMission);
+}
+
+void GameManager::openIslandMissions() {
+    const auto isDone = [&](int row, int index) {
+        return missions.town[row][index] >= TownMissionStatus::completeUnseen;
+    };
+    if (isDone(0, 15)) townAdd(0, 19, true);
+    if (isDone(5, 3)) townAdd(5, 8, true);
+    for (const TownMissions& some : islandMissions) open(*this, some);
 }
 
 bool GameManager::isFirstEnter(int area) {
@@ -79,7 +95,7 @@ bool GameManager::isFirstEnter(int area) {
     if (area != nowArea) return true;
 
     DataManager::get().saveData(key, storiesTold + 1);
-    if (area < pearlIsland) missionAdd(area + (area < 5 ? 54 : 53), -1, 1);
+    if (area < pearlIsland) missionAdd(missionOfArea(area), -1, 1);
     for (const Welcome& welcome : welcomes) {
         if (welcome.area == area) open(*this, welcome.missions);
     }

@@ -15,7 +15,6 @@ constexpr auto pearlsKey = "save_pearl";
 constexpr auto ticketsKey = "save_ticket";
 constexpr auto eventItemsKey = "save_eventItem_1";
 
-constexpr int pearlMissions[] = {87, 88, 89, 90};
 constexpr int ticketMission = 98;
 constexpr int areaNewsMoney = 1'000'000;
 

@@ -2,6 +2,9 @@
 
 #include "foundation/TrillionNumber.h"
 
+// The regular missions that count the pearls found.
+inline constexpr int pearlMissions[] = {87, 88, 89, 90};
+
 // What the player can spend. Changed only through GameManager, which saves it; never below zero.
 struct Wallet {
     TrillionNumber money;

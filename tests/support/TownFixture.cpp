@@ -1,0 +1,118 @@
+#include "support/TownFixture.h"
+
+#include <cmath>
+
+#include "town/SaveKeys.h"
+
+namespace {
+
+constexpr int plentyOfGold = 10'000;
+
+// Runs a purchase on borrowed means, and leaves the wallet as it was.
+template <class Purchase>
+void atNoCost(GameManager& game, const TrillionNumber& price, Purchase purchase) {
+    const Wallet before = game.wallet;
+    game.wallet.money += price;
+    game.wallet.gold += plentyOfGold;
+    purchase();
+    game.wallet = before;
+    game.saveMoney(0, false);
+    game.addGold(0);
+}
+
+}  // namespace
+
+TownFixture::TownFixture() { startTown(); }
+
+TownFixture::~TownFixture() = default;
+
+void TownFixture::startTown() {
+    town_ = std::make_unique<Town>();
+    game().start();
+}
+
+void TownFixture::restart() {
+    layer->store->commit();
+    crash();
+}
+
+void TownFixture::crash() {
+    town_ = nullptr;
+    ServicesFixture::crash();
+    startTown();
+}
+
+void TownFixture::finishTutorials() {
+    game().endTutor(TutorialId::firstShop);
+    game().endTutor(TutorialId::levelUp);
+}
+
+void TownFixture::startInEmpty(int area) {
+    finishTutorials();
+    game().changeArea(area);
+    game().resetStage(area);
+}
+
+void TownFixture::setTownLevel(int level) {
+    services->data.saveData(saveKey::townLevel, level);
+    services->data.saveData(saveKey::openAreas, level / 2 + 1);
+    restart();
+}
+
+void TownFixture::setSeason(int eventId) {
+    http.forgetAll();
+    game().eventId = eventId;
+    game().reloadStage();
+}
+
+void TownFixture::giveMoney(const TrillionNumber& amount) {
+    game().wallet.money += amount;
+    game().saveMoney(0, false);
+}
+
+void TownFixture::raiseShop(int shop, int level) {
+    for (int left = level - game().getShopLv(shop); left > 0; --left) {
+        atNoCost(game(), game().getLvupPrice(shop), [&] { game().lvup(shop); });
+    }
+}
+
+bool TownFixture::hold(Item item, int tile, bool turned) {
+    game().startBuildMode(item.number, item.type);
+    if (turned) game().setBuildingTurn();
+    return !game().setBuildingLocation(tile, true);
+}
+
+bool TownFixture::place(Item item, int tile, bool turned) {
+    bool placed = hold(item, tile, turned) && game().canMove();
+    if (placed) atNoCost(game(), game().getBuildPrice(item.type, item.number), [&] { placed = game().canBuild(); });
+    game().cancelBuilding();
+    return placed;
+}
+
+int TownFixture::placeAnywhere(Item item) {
+    for (int tile = 0; tile < Grid(game().nowArea).tileCount(); ++tile) {
+        if (place(item, tile)) return tile;
+    }
+    return -1;
+}
+
+void TownFixture::play(double seconds, float dt) {
+    for (long frames = std::lround(seconds / dt); frames > 0; --frames) {
+        clock.advance(dt);
+        game().collectIncome();
+        game().process(dt);
+    }
+}
+
+std::vector<int> TownFixture::takeNews() {
+    std::vector<int> ids;
+    for (int id = game().getNews(); id != NewsId::none; id = game().getNews()) {
+        ids.push_back(id);
+        game().endNews(id);
+    }
+    return ids;
+}
+
+void PrintTo(const TrillionNumber& number, std::ostream* out) { *out << number.toNumString(); }
+
+void PrintTo(const Item& item, std::ostream* out) { *out << '(' << item.type << ", " << item.number << ')'; }
