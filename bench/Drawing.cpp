@@ -4,6 +4,7 @@
 #include "Rig.h"
 #include "SampleTown.h"
 #include "engine/core/Format.h"
+#include "engine/sprite/Shapes.h"
 
 using namespace engine;
 
@@ -51,6 +52,9 @@ void benchDrawing() {
     rig.town.nightFalls();
     compareAllZooms("night");
     report("sample town, shared pages", display.pages().sharedPages);
+
+    rig.scene().add(Shapes::rectangle({{}, rig.layer.stage.view.size}, black, 128));
+    display.compare("the last under the dark cover of a dialog", [&] { rig.step(); });
 }
 
 void benchZoom() {

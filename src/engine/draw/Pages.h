@@ -22,8 +22,8 @@ class Pages {
 public:
     struct Limits {
         int pageSide = 2048;
-        int sharedPages = 12;            // exceeded only while a single frame needs more
-        int64_t ownTexels = 12'000'000;  // likewise
+        int sharedPages = 10;           // exceeded only while a single frame needs more
+        int64_t ownTexels = 8'000'000;  // likewise
         int64_t texelsPerFrame = 500'000;
     };
     enum class Fill {
