@@ -1,9 +1,82 @@
 #include "land/LandPainter.h"
 
+#include "core/Strings.h"
+#include "land/Grounds.h"
+#include "land/Waterways.h"
+
 namespace art {
+namespace {
+
+constexpr int steppingStumps = 2010, steppingStones = 2011, pearlStones = 3004;
+
+void paintTarget(Canvas& c) {
+    onTileFloor(c, false, [&] {
+        c.rect(7, 7, tileSide - 14, tileSide - 14, 12)
+            .fill(color::yellow.faded(.5))
+            .stroke(color::orange, 12)
+            .stroke(color::white, 6);
+    });
+}
+
+// Three in a row across the river. The game asks for stumps and stones by the facing opposite to the river's.
+void paintSteps(Canvas& c, const Picture& picture, int item) {
+    const Iso iso = Iso::onTiles(c, picture.turned() == (item == pearlStones));
+    const double bow = (picture.number('i') % 3 - 1) * 14;
+    c.setOutline(2);
+    for (const int place : {-1, 0, 1}) {
+        const Spot foot{place * 50, place ? -bow / 2 : bow, -4};
+        const Color color = item == steppingStumps   ? color::brown
+                            : item == steppingStones ? color::stone
+                                                     : color::pastels[place + 1].lighter(.5);
+        iso.disc(foot, 26).shadow(.15);
+        iso.taper(foot, 21, 19, item == steppingStumps ? 20 : 11, color);
+        if (item != steppingStumps) continue;
+        iso.disc(foot + Spot{0, 0, 20}, 17).fill(color::beige);
+        iso.disc(foot + Spot{0, 0, 20}, 9).stroke(color::wood);
+    }
+}
+
+void paintGround(Canvas& c, const Picture& picture, const Ground& ground, int item) {
+    Floor floor{c, Random(item), picture.number('j', picture.number('i'))};
+    const auto layers = [&] {
+        for (const Pattern& layer : ground.layers) layer(floor);
+    };
+    const int tiles = c.width() / int(2 * tileSide);
+    onTileFloor(
+        c, picture.turned(), [&] { ground.base ? fillTile(c, *ground.base, layers) : clipToTile(c, layers); }, tiles);
+}
+
+// Lines that stand for several items list them in the order of their braces.
+int itemOf(const Picture& picture) {
+    const size_t index = picture.items.size() > 1 ? picture.filling.position.at('i') : 0;
+    return picture.items.at(index)->number("number");
+}
+
+bool paint(Canvas& c, const Picture& picture, const std::map<int, Ground>& grounds) {
+    c.setOutline(0);
+    if (picture.has("ef") || picture.has("EF") || picture.has("night")) c.nightfall(color::midnight.lighter(.06));
+    const std::vector<int> numbers = numbersIn(picture.name);
+    if (picture.name.starts_with("1_Area_bg"))
+        return false;
+    else if (picture.name == "ground_target")
+        paintTarget(c);
+    else if (picture.name.starts_with("mat_river"))
+        paintRiver(c, numbers[0], picture.turned(), numbers[1]);
+    else if (picture.name.starts_with("mat_sea"))
+        paintSea(c, numbers[0], numbers[1]);
+    else if (const int item = itemOf(picture); item == steppingStumps || item == steppingStones || item == pearlStones)
+        paintSteps(c, picture, item);
+    else if (grounds.contains(item))
+        paintGround(c, picture, grounds.at(item), item);
+    else
+        return false;
+    return true;
+}
+
+}  // namespace
 
 Painter makeLandPainter(const std::string& data) {
-    return [](Canvas& canvas, const Picture& picture) { return false; };
+    return [grounds = makeGrounds()](Canvas& c, const Picture& picture) { return paint(c, picture, grounds); };
 }
 
 }  // namespace art

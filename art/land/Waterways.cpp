@@ -1,0 +1,138 @@
+#include "land/Waterways.h"
+
+#include <bit>
+
+namespace art {
+namespace {
+
+using namespace pattern;
+
+constexpr double half = tileSide / 2, riverWidth = 124;
+constexpr Point centre{half, half};
+constexpr int straight = UpperRight | LowerLeft;
+
+struct RiverPiece {
+    int arms;
+    double pool = 0;  // radius
+    int boulders = 0;
+};
+
+constexpr RiverPiece riverPieces[] = {
+    {straight},
+    {LowerLeft, 66, 3},
+    {UpperRight | LowerRight},
+    {straight | LowerRight},
+    {straight | UpperLeft | LowerRight},
+    {straight, 0, 4},
+    {straight, 82},
+    {UpperRight, 80},
+    {LowerLeft | LowerRight},
+};
+
+void paintBoulders(Floor& floor, int count) {
+    constexpr Point places[] = {{62, 58}, {122, 64}, {68, 128}, {128, 140}};
+    for (int i = 0; i < count; ++i) {
+        const Point at = places[i];
+        floor.c.puff(at + Point{2, 7}, 19 + (i + floor.step) % 2 * 4, 24, 7, floor.step).fill(color::white.faded(.85));
+        floor.c.circle(at, 13).fill(color::grey.darker(.3));
+        floor.c.circle(at - Point{4, 3}, 12).fill(color::stone);
+    }
+}
+
+void paintChannel(Floor& floor, const RiverPiece& piece) {
+    Canvas& c = floor.c;
+    const auto bed = [&](double margin, Color color) {
+        course(c, piece.arms).stroke(color, riverWidth + 2 * margin);
+        if (piece.pool > 0) c.circle(centre, piece.pool + margin).fill(color);
+    };
+    bed(12, color::leaf);
+    bed(7, color::sand);
+    bed(1, color::earth.darker(.35));
+    c.at({3, 3}, 1, [&] {
+        bed(-2, color::water.lighter(.4));
+        bed(-9, color::water);
+        bed(-30, color::water.darker(.08));
+    });
+    for (int i = 0; i < 4; ++i) {
+        if (!(piece.arms >> i & 1)) continue;
+        const Point out = (i < 2 ? Point{1, 0} : Point{0, 1}) * (i % 2 ? 1 : -1), across{out.y, out.x};
+        for (const int lane : {-1, 0, 1}) {
+            const Point at = centre + across * (lane * 27) + out * (lane ? 66 : 30) +
+                             Point{std::abs(out.x), std::abs(out.y)} * (floor.step * 14 - 21);
+            c.line({at - out * (8 + lane * 3), at + out * 8}).stroke(color::white.faded(.7), 3.5);
+        }
+    }
+    paintBoulders(floor, piece.boulders);
+}
+
+// Sand runs along the upper left edge; the sea reaches `reach` short of it.
+void paintShore(Floor& floor) {
+    const auto band = [&](double reach, double sway, Color color) {
+        Points edge;
+        for (int k = -2; k <= 10; ++k) edge.push_back({reach + sway * std::sin(k * pi / 2), k * tileSide / 8});
+        floor.c.curve(edge).lineTo({-20, 240}).lineTo({-20, -50}).fill(color);
+    };
+    const double tide = floor.step * 7;
+    band(125, 5, color::water.lighter(.25));
+    band(92 - tide, 6, color::white);
+    band(78 - tide, 4, color::sand.darker(.14));
+    band(52, 3, color::sand);
+}
+
+}  // namespace
+
+Shape course(Canvas& c, int arms) {
+    Points outwards;
+    for (int i = 0; i < 4; ++i)
+        if (arms >> i & 1) outwards.push_back((i < 2 ? Point{half, 0} : Point{0, half}) * (i % 2 ? 1 : -1));
+    if (outwards.size() == 2) {
+        const Point a = outwards[0], b = outwards[1];
+        return c.path(centre + a * 2)
+            .lineTo(centre + a)
+            .curveTo(centre + a * .25, centre + b * .25, centre + b)
+            .lineTo(centre + b * 2);
+    }
+    Shape shape = c.path(centre);
+    for (const Point out : outwards) shape.moveTo(centre).lineTo(centre + out * 2);
+    return shape;
+}
+
+Pattern road(int arms, bool zebra) {
+    return [=](Floor& floor) {
+        constexpr Color asphalt = 0x7F8092;
+        Canvas& c = floor.c;
+        course(c, arms).stroke(color::white, 156).stroke(asphalt, 146);
+        if (zebra)
+            for (int i = 0; i < 5; ++i) c.rect(33 + i * 27, 50, 16, 90, 2).fill(color::white);
+        else
+            course(c, arms).stroke(color::white, 6);
+        if (std::popcount(unsigned(arms)) > 2) c.circle(centre, 56).fill(asphalt);
+    };
+}
+
+void paintRiver(Canvas& c, int number, bool turned, int step) {
+    RiverPiece piece = riverPieces[number - 1];
+    // This bend is its own mirror image; turned, it serves the fourth corner.
+    if (piece.arms == (LowerLeft | LowerRight) && turned) piece.arms = UpperLeft | UpperRight;
+    Floor floor{c, Random(number), step};
+    onTileFloor(c, turned, [&] { clipToTile(c, [&] { paintChannel(floor, piece); }); });
+}
+
+void paintSea(Canvas& c, int piece, int step) {
+    enum { Shore = 1, Open, Corner, Deep };
+    const Color water = piece == Deep ? 0x4AA3DC : color::water;
+    Floor floor{c, Random("sea"), step};
+    const auto draw = [&] {
+        patches(water.darker(.07))(floor);
+        ripples(water.lighter(.6), 7)(floor);
+        if (piece == Shore) paintShore(floor);
+        if (piece != Corner) return;
+        c.circle({0, 0}, 125).fill(color::water.lighter(.25));
+        c.puff({0, 0}, 94 - step * 7, 94 - step * 7, 14).fill(color::white);
+        c.circle({0, 0}, 78 - step * 7).fill(color::sand.darker(.14));
+        c.circle({0, 0}, 52).fill(color::sand);
+    };
+    onTileFloor(c, false, [&] { fillTile(c, water, draw); });
+}
+
+}  // namespace art
