@@ -13,7 +13,7 @@ std::vector<PainterGroup> painterGroups() {
     return {
         {"land", makeLandPainter},
 
-        {"buildings", makeBuildingPainter, {"items.tsv"}},
+        {"buildings", makeBuildingPainter, {"shops.tsv"}},
 
         {"things", makeThingPainter},
 

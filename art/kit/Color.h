@@ -43,7 +43,7 @@ inline constexpr Color
     lamp = 0xFFE18A,      // lit windows and bulbs
     outline = 0x54342A,   // round every sprite, and dark lettering
     shadow = 0x33204D,
-    dusk = 0x8089B8,      // multiplies night looks, which stay a little brighter than what the game darkens
+    dusk = 0x9295C2,      // multiplies night looks, which stay a little brighter than what the game darkens
     midnight = 0x506381;  // what the game's night makes of white
 // clang-format on
 inline constexpr Color rainbow[] = {red, orange, yellow, green, sky, blue, purple};
