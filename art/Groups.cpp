@@ -2,8 +2,10 @@
 
 #include "buildings/BuildingPainter.h"
 #include "figures/FigurePainter.h"
+#include "fonts/FontJobs.h"
 #include "land/LandPainter.h"
 #include "sounds/Sounds.h"
+#include "texts/TextJobs.h"
 #include "things/ThingPainter.h"
 #include "ui/UiPainter.h"
 
@@ -27,6 +29,8 @@ Jobs planJobs(const std::string& data, Studio& studio) {
     Jobs jobs;
     studio.addJobs(jobs);
     addSoundJobs(jobs, data);
+    addFontJobs(jobs);
+    addTextJobs(jobs, data);
     return jobs;
 }
 
