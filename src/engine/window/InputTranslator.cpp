@@ -63,9 +63,6 @@ std::optional<Event> InputTranslator::mouse(const SDL_Event& event, const Letter
 
 std::optional<Event> InputTranslator::finger(const SDL_Event& event, const Letterbox& box) {
     const SDL_TouchFingerEvent& touch = event.tfinger;
-    // A touch pad reports fingers too, but what counts is the pointer that they move.
-    const SDL_TouchDeviceType device = SDL_GetTouchDeviceType(touch.touchId);
-    if (device == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE || device == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE) return {};
     if (event.type == SDL_FINGERDOWN) fingers_[touch.fingerId] = ++lastFinger_;
     const auto known = fingers_.find(touch.fingerId);
     if (known == fingers_.end()) return {};

@@ -57,6 +57,11 @@ bool asksForFullScreen(const SDL_Event& event) {
     return key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT);
 }
 
+// A touch pad reports fingers too, but what counts is the pointer that they move.
+bool landsOnTouchPad(const SDL_Event& event) {
+    return event.type == SDL_FINGERDOWN && SDL_GetTouchDeviceType(event.tfinger.touchId) != SDL_TOUCH_DEVICE_DIRECT;
+}
+
 bool refuse(const std::string& reason) {
     logLine("cannot open a window: " + reason);
     return false;
@@ -135,6 +140,7 @@ public:
             if (event.type == SDL_QUIT) news.closed = true;
             if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
             if (asksForFullScreen(event)) switchFullScreen();
+            if (landsOnTouchPad(event)) continue;
             if (auto translated = input_.translate(event, letterbox(SDL_GetWindowSize)))
                 news.events.push_back(std::move(*translated));
         }
