@@ -1,0 +1,48 @@
+#include "app/App.h"
+
+#include "app/SplashScene.h"
+#include "engine/core/Clock.h"
+#include "engine/net/Http.h"
+
+using namespace engine;
+
+App::Layer::Layer(const Setup& setup) : Engine(setup) { files.addSearchPath("artworks"); }
+
+App::App(const Engine::Setup& setup) : layer_(setup) {}
+
+// Nodes and open requests point at the managers, so they go first.
+App::~App() {
+    layer_.stage.clear();
+    Http::get().forgetAll();
+}
+
+void App::launch() {
+    services_.bridge.startAttribution();
+    services_.notifications.cancelAllNotifications();
+    layer_.stage.scenes.replace(make<SplashScene>());
+}
+
+void App::enterBackground() {
+    if (layer_.stage.stopped()) return;
+    layer_.stage.stop();
+    ads_.pause();
+    services_.time.pause();
+
+    DataManager& data = services_.data;
+    if (data.loadData("can_save_out", false)) data.saveData("out_game_time", Clock::get().now());
+    services_.checking.outGameCheck = true;
+    data.saveData(CheckingManager::outGameCheckKey, true);
+    layer_.store->commit();
+    services_.bridge.notifyAttributionBackground();
+}
+
+void App::enterForeground() {
+    if (!layer_.stage.stopped()) return;
+    services_.bridge.setAppSession(true);
+    layer_.stage.restart();
+    ads_.resume();
+    services_.time.resume();
+    services_.notifications.cancelAllNotifications();
+    services_.game.showSocialMediaPromotion();
+    services_.bridge.startAttribution();
+}

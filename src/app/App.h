@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ads/AdsManager.h"
+#include "engine/Engine.h"
+#include "services/Services.h"
+#include "town/Town.h"
+
+// One run of the game. It owns the layer and all managers, so a new App finds nothing of the one before.
+// The backends of the layer, the Device and the GameServices must be there before it, and outlive it.
+class App {
+public:
+    static constexpr engine::Size designSize{1136, 640};
+
+    explicit App(const engine::Engine::Setup& setup);
+    ~App();  // like a crash, unless it is in the background: there everything is saved
+
+    void launch();
+    void enterBackground();
+    void enterForeground();
+
+private:
+    struct Layer : engine::Engine {
+        explicit Layer(const Setup& setup);
+    };
+
+    Layer layer_;
+    Services services_;
+    AdsManager ads_;
+    Town town_;
+};

@@ -1,0 +1,45 @@
+#include "app/MainScene.h"
+
+#include "ads/AdsManager.h"
+#include "ads/BreakTimePanel.h"
+#include "app/Scenery.h"
+#include "app/SceneSheets.h"
+#include "engine/scene/Stage.h"
+#include "platform/CommonFunction.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float breakTimeSeconds = 180;
+
+}  // namespace
+
+void MainScene::fadeIn() { Stage::get().scenes.replace(make<MainScene>(), sceneFadeSeconds); }
+
+bool MainScene::init() {
+    GameManager::get().start();
+    loadMainSheets();
+    uiLayer = add(make<UILayer>());
+
+    // Hears every touch and passes it on.
+    add(make<Node>(), 10)->listen({.began = [](const Touch&) { return Take::share; },
+                                   .ended = [this](const Touch&) { idleTime = 0; }});
+    waitAdsPanel = add(make<BreakTimePanel>(), 10);
+    waitAdsPanel->onClose = [this] { idleTime = 0; };
+
+    every(0, [this](float dt) { update(dt); });
+    return true;
+}
+
+void MainScene::update(float dt) {
+    uiLayer->process(dt);
+    idleTime += dt;
+    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && !AdsManager::get().isRemovedAds()) waitAdsPanel->open();
+}
+
+void MainScene::keyReleased(Key key) {
+    if (key == Key::back) CommonFunction::get().backHome();
+}

@@ -1,0 +1,53 @@
+#include "ui/Dialogs.h"
+
+#include "engine/action/Actions.h"
+#include "services/AudioManager.h"
+#include "services/Game.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+std::string inLanguage(std::string_view name) { return GameManager::get().getLanguageFile() + std::string(name); }
+
+Ref<SmartText> makeText(std::string_view markup, float size) {
+    Ref<SmartText> text = SmartText::create(markup, GameManager::get().getTextFile(), size);
+    text->setTextColor({GameManager::getLabelColor()});
+    return text;
+}
+
+Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick) {
+    Ref<SmartButton> button = SmartButton::create(frame);
+    if (onClick) button->onClick = [onClick = std::move(onClick)](Button&) { onClick(); };
+    return button;
+}
+
+Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick) {
+    Ref<SmartButton> button = makeButton("", std::move(onClick));
+    showOnOff(*button, stem);
+    return button;
+}
+
+void showOnOff(Button& button, std::string_view stem, bool chosen) {
+    const std::string on = std::string(stem) + "_on.png", off = std::string(stem) + "_off.png";
+    button.setPictures(chosen ? on : off, chosen ? off : on);
+}
+
+Ref<SmartButton> makeBackdrop(uint8_t opacity) {
+    Ref<SmartButton> backdrop = SmartButton::create("UI/bg_blackout.png", "", "", PictureSource::file);
+    backdrop->scale = {Game::SCREEN_SIZE.w, Game::SCREEN_SIZE.h};
+    backdrop->opacity = opacity;
+    return backdrop;
+}
+
+SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
+    return frame.add(makeButton("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
+}
+
+void popOpen(Node& dialog) {
+    dialog.setScale(0);
+    dialog.run(scaleTo(popSeconds, 1));
+}
+
+void popShut(Node& dialog, const Action& after) { dialog.run(sequence(scaleTo(popSeconds, 0), after)); }
+
+void playButtonSound() { AudioManager::get().playSfx("BTN_SEF"); }

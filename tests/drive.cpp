@@ -1,0 +1,20 @@
+// Plays the game without a window: one command a line on standard input, one line of JSON for each.
+#include <iostream>
+
+#include "driver/Commands.h"
+#include "engine/files/Json.h"
+
+int main(int argc, char** argv) try {
+    Session session(Options::parse({argv + 1, argv + argc}));
+    bool failed = false;
+    for (std::string line; !session.quit && std::getline(std::cin, line);) {
+        const engine::Value reply = obey(session, line);
+        if (reply.isNull()) continue;
+        std::cout << engine::toJson(reply) << std::endl;
+        failed = failed || reply["ok"].isNull();
+    }
+    return failed;
+} catch (const std::runtime_error& error) {
+    std::cerr << "drive: " << error.what() << '\n';
+    return 2;
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/node/Node.h"
+
+// The visible nodes of the running scene, front-most first; with a name, those that have that picture or text.
+std::vector<engine::Node*> visibleNodes(std::string_view name = "");

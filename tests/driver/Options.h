@@ -1,0 +1,22 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "support/engine/Headless.h"
+
+// How the driver's device is set up; the README lists the options.
+struct Options {
+    std::string data, cloud;  // folders; empty for the defaults
+    int64_t clock = Headless::startEpoch;
+    double zone = Headless::startZone;
+    std::optional<uint32_t> seed;
+    int screenWidth = 1136, screenHeight = 640;
+    std::optional<engine::Rect> safeArea;
+    std::vector<std::pair<std::string, std::string>> device;
+    bool gallery = false;
+
+    static Options parse(const std::vector<std::string>& arguments);  // throws std::runtime_error
+};

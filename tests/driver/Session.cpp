@@ -1,0 +1,43 @@
+#include "driver/Session.h"
+
+#include <stdexcept>
+
+#include "app/App.h"
+#include "gallery/Gallery.h"
+
+using namespace engine;
+
+Session::Session(const Options& options)
+    : options_(options),
+      dataFolder_(options.data.empty() ? temporary_.path() : options.data + "/"),
+      gameServices(options.cloud.empty() ? dataFolder_ + "cloud/" : options.cloud + "/") {
+    clock.set(options.clock);
+    clock.setZone(options.zone);
+    for (const auto& [name, value] : options.device)
+        if (!device.facts.set(name, value)) throw std::runtime_error("no such device value: " + name + "=" + value);
+    start();
+}
+
+Session::~Session() = default;
+
+void Session::start() {
+    app = nullptr;
+    events_.clear();
+    View view = View::fit(options_.screenWidth, options_.screenHeight, App::designSize);
+    view.safeArea = options_.safeArea.value_or(view.safeArea);
+    const uint32_t seed = options_.seed.value_or(Game::seedAt(clock.now()));
+    app = std::make_unique<App>(Engine::Setup{assetsFolder(), dataFolder_, view, seed});
+    AudioManager::get().onStarted = [this](const std::string& name) {
+        sounds.push_back(Value::Members{{"name", name}, {"time", frames_ * frameSeconds}});
+    };
+    options_.gallery ? Stage::get().scenes.replace(makeGallery()) : app->launch();
+    Stage::get().frame(0);
+}
+
+void Session::step(long frames) {
+    for (long i = 0; i < frames; ++i) {
+        ++frames_;
+        clock.advance(frameSeconds);
+        Stage::get().frame(frameSeconds, std::exchange(events_, {}));
+    }
+}

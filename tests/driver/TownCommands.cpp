@@ -1,0 +1,105 @@
+#include <algorithm>
+#include <stdexcept>
+
+#include "app/MainScene.h"
+#include "driver/Commands.h"
+#include "engine/scene/Stage.h"
+#include "engine/store/Store.h"
+#include "foundation/DataManager.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr std::string_view plainKeys[] = {"KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT", "KEY_SOCIAL_MEDIA_PROMOTION_TIME",
+                                          "device_id"};
+
+bool isEnciphered(std::string_view key) { return std::ranges::count(plainKeys, key) == 0; }
+
+// The device's own settings are numbers and flags; the save is all texts.
+Value readable(const std::string& key, const Value& stored) {
+    return stored.text() ? DataManager::get().loadData(key, "", isEnciphered(key)) : stored;
+}
+
+Reply get(Session&, Words& words) {
+    const std::string key = words.text();
+    return {{"value", readable(key, Store::get().read(key))}};
+}
+
+Reply set(Session&, Words& words) {
+    const std::string key = words.text(), value = words.text();
+    Store& store = Store::get();
+    const Value& old = store.read(key);
+    // clang-format off
+    if (old.flag()) store.write(key, numberOf(value) != 0);
+    else if (old.integer()) store.write(key, int64_t(numberOf(value)));
+    else if (old.number()) store.write(key, numberOf(value));
+    else DataManager::get().saveData(key, value, isEnciphered(key));
+    // clang-format on
+    store.commit();
+    return {};
+}
+
+Reply store(Session&, Words&) {
+    Reply entries = Store::get().entries().members();
+    for (auto& [key, value] : entries) value = readable(key, value);
+    return {{"store", std::move(entries)}};
+}
+
+MainScene& mainScene() {
+    auto* scene = dynamic_cast<MainScene*>(Stage::get().scenes.running());
+    if (!scene) throw std::runtime_error("the town is not on the screen yet");
+    return *scene;
+}
+
+Value buildings(const GameManager& game) {
+    Value::List list;
+    for (const Build& build : game.builds)
+        list.push_back(Reply{{"type", build.getType()},
+                             {"number", build.getNum()},
+                             {"tile", build.getLocation()},
+                             {"turned", build.getTurn()}});
+    return list;
+}
+
+// Those that have been built; 18 and 19 are the shops of the area on show.
+Value shops(const GameManager& game) {
+    constexpr std::pair<int, int> idRanges[] = {{0, 19}, {1000, 1040}, {2000, 2005}};
+    Value::List list;
+    for (const auto& [first, last] : idRanges)
+        for (int id = first; id <= last; ++id)
+            if (game.getShopLv(id) > 0)
+                list.push_back(Reply{{"id", id}, {"level", game.getShopLv(id)}, {"products", game.getProduct(id)}});
+    return list;
+}
+
+Value news(const NewsQueue& queue) {
+    Value::List list(queue.shown().begin(), queue.shown().end());
+    list.insert(list.end(), queue.waiting().begin(), queue.waiting().end());
+    return list;
+}
+
+Reply town(Session&, Words&) {
+    mainScene();
+    const GameManager& game = GameManager::get();
+    return {{"area", game.nowArea},
+            {"level", game.progress.townLv},
+            {"money", game.getMyMoney().toNumString()},
+            {"gold", game.getMyGold()},
+            {"tickets", game.getMyTicket()},
+            {"pearls", game.getMyPearl()},
+            {"night", game.nightMode},
+            {"event", game.eventId},
+            {"tutorial", game.currentTutorial},
+            {"buildings", buildings(game)},
+            {"shops", shops(game)},
+            {"news", news(game.news)}};
+}
+
+constexpr Command commands[] = {{"get", get}, {"set", set}, {"store", store}, {"town", town}};
+
+}  // namespace
+
+std::span<const Command> townCommands() { return commands; }

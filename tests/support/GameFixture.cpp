@@ -1,0 +1,52 @@
+#include "support/GameFixture.h"
+
+#include "driver/Commands.h"
+#include "engine/core/Log.h"
+#include "engine/files/Json.h"
+
+using namespace engine;
+
+void GameFixture::launch(std::string_view options) {
+    std::vector<std::string> arguments;
+    for (Words words(options); !words.atEnd();) arguments.push_back(words.text());
+    session = nullptr;
+    session = std::make_unique<Session>(Options::parse(arguments));
+}
+
+void GameFixture::launchTown(std::string_view options) {
+    launch(options);
+    play("set over_OP 1");
+    passSplash();
+}
+
+Value GameFixture::play(std::string_view script) {
+    Value reply;
+    for (size_t at = 0, end = 0; at < script.size(); at = end + 1) {
+        end = std::min(script.find_first_of(";\n", at), script.size());
+        const std::string_view line = script.substr(at, end - at);
+        if (Value next = obey(*session, line); !next.isNull()) reply = std::move(next);
+        if (const auto error = reply["error"].text()) {
+            ADD_FAILURE() << line << ": " << *error;
+            break;
+        }
+    }
+    return reply;
+}
+
+int GameFixture::count(const std::string& name) { return int(play("look \"" + name + '"')["nodes"].list().size()); }
+
+std::string GameFixture::saved(const std::string& key) {
+    const Value value = play("get " + key)["value"];
+    return value.isNull() ? "(none)" : std::string(value.text().value_or(toJson(value)));
+}
+
+std::vector<std::string> GameFixture::namesOf(const std::string& command) {
+    const Value reply = play(command);
+    std::vector<std::string> names;
+    for (const Value& entry : reply[command].list()) names.emplace_back(*entry["name"].text());
+    return names;
+}
+
+std::vector<std::string> GameFixture::missing() const {
+    return {MissingLog::get().lines.begin(), MissingLog::get().lines.end()};
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <memory>
+
+#include "driver/Session.h"
+
+// The whole game, played with the driver's commands. A command that fails, fails the test.
+class GameFixture : public testing::Test {
+protected:
+    // A new installation, on the splash; `options` as for the driver.
+    void launch(std::string_view options = "");
+    // The same, but past the opening and standing in the main scene.
+    void launchTown(std::string_view options = "");
+    // After `restart` or `kill`.
+    void passSplash() { play("wait 1.7"); }
+
+    // Commands parted by semicolons or line breaks; answers the last reply.
+    engine::Value play(std::string_view script);
+
+    int count(const std::string& name);    // of the visible nodes with that picture or text
+    std::string saved(const std::string& key);  // "(none)" when missing
+    std::vector<std::string> namesOf(const std::string& command);  // of "sounds" or "calls"
+    std::vector<std::string> missing() const;   // what this run asked for and did not find
+
+    std::unique_ptr<Session> session;
+};
