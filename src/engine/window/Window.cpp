@@ -148,6 +148,8 @@ public:
         return news;
     }
 
+    void minimise() override { SDL_MinimizeWindow(window_); }
+
 private:
     bool minimised() const { return SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED; }
 

@@ -31,6 +31,7 @@ public:
     // The mouse is finger 0, fingers on a touch screen count from 1. While minimised it waits a little for news,
     // so a loop of poll() and show() never spins: show() waits for the screen's next turn.
     virtual News poll() = 0;
+    virtual void minimise() = 0;
 };
 
 }  // namespace engine

@@ -1,0 +1,141 @@
+#include <gmock/gmock.h>
+
+#include "driver/Commands.h"
+#include "engine/files/Files.h"
+#include "engine/files/Json.h"
+#include "support/GameFixture.h"
+
+using namespace engine;
+using testing::Contains;
+using testing::IsEmpty;
+using testing::Not;
+
+namespace {
+
+class FirstStartTest : public GameFixture {
+protected:
+    void launchOpening(std::string_view options = "") {
+        launch(options);
+        passSplash();
+    }
+    void beginStory() { play("tap btn_decide_jp_off.png; tap btn_girl_off.png; tap btn_decide.png"); }
+    void tapStory() { play("tap 568 320"); }
+    bool inTown() { return obey(*session, "town")["ok"].flag().has_value(); }
+};
+
+TEST_F(FirstStartTest, ConsentIsAskedOnceWhereTheLawWantsItAndEitherAnswerGoesOn) {
+    for (const std::string answer : {"0", "1"}) {
+        launch("--device country=DE");
+        play("wait 5");
+        EXPECT_THAT(namesOf("calls"), Contains("showUserConsentDialog").Times(1));
+        EXPECT_EQ(count("frame_m.png"), 0);
+        play("answer UserConsent " + answer);
+        passSplash();
+        EXPECT_EQ(count("frame_m.png"), 1);
+        EXPECT_EQ(saved("KEY_USER_CONSENT"), answer);
+        play("kill");
+        passSplash();
+        EXPECT_THAT(namesOf("calls"), Not(Contains("showUserConsentDialog")));
+        EXPECT_EQ(count("frame_m.png"), 1);
+    }
+    launchOpening("--device country=JP");
+    EXPECT_THAT(namesOf("calls"), Not(Contains("showUserConsentDialog")));
+}
+
+TEST_F(FirstStartTest, TheDeviceLanguageIsPreselectedAndAnotherRedrawsThePage) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"--device language=fr", "en"},
+        {"--device language=zh --device country=MY", "sh"},
+        {"--device language=zh --device country=TW", "zh"},
+    };
+    for (const auto& [options, code] : cases) {
+        launchOpening(options);
+        EXPECT_EQ(count("select_language_" + std::string(code) + ".png"), 1) << options;
+        EXPECT_EQ(count(std::string(code) + "/btn_data_road_off.png"), 1) << options;
+    }
+    play("tap jp_off.png");
+    EXPECT_EQ(count("select_language_jp.png"), 1);
+    EXPECT_EQ(count("btn_data_road_off.png"), 1);
+    EXPECT_EQ(saved("KEY_LANGUAGE"), "10");
+}
+
+TEST_F(FirstStartTest, DecidingNeedsAGenderAndTheLastChoiceCounts) {
+    launchOpening();
+    play("tap btn_decide_jp_off.png; tap btn_decide.png");
+    EXPECT_EQ(saved("player_gender"), "(none)");
+    play("tap btn_girl_off.png; tap btn_boy_off.png; tap btn_decide.png");
+    EXPECT_EQ(saved("player_gender"), "1");
+    EXPECT_EQ(count("boy_02.png"), 1);
+}
+
+TEST_F(FirstStartTest, TheStoryWaitsWhereItMustAndEndsInTheTown) {
+    launchOpening();
+    beginStory();
+    play("sounds; tap 568 320; wait 3; tap 568 320");
+    EXPECT_EQ(namesOf("sounds"), std::vector<std::string>{"OP_SEF1"});
+    EXPECT_EQ(count("tx_01.png"), 0);
+    play("wait 2");
+
+    for (const char* text : {"tx_01.png", "tx_03.png", "tx_04.png"}) {
+        EXPECT_EQ(count(text), 1) << text;
+        tapStory();
+    }
+    play("tap 568 320; wait 1");  // the fade to black cannot be skipped
+    for (const char* text : {"tx_05.png", "tx_06.png", "tx_07.png", "tx_08.png", "tx_09.png"}) {
+        EXPECT_EQ(count(text), 1) << text;
+        tapStory();
+    }
+    play("tap 568 320; wait 0.6");  // nor can the idea
+    for (const char* text : {"tx_10_girl.png", "tx_11.png", "tx_12.png", "tx_13.png"}) {
+        EXPECT_EQ(count(text), 1) << text;
+        tapStory();
+    }
+    EXPECT_EQ(count("cat_voice.png"), 1);
+    EXPECT_EQ(saved("over_OP"), "(none)");
+    play("wait 2.4");
+    EXPECT_TRUE(inTown());
+    EXPECT_THAT(missing(), IsEmpty());
+
+    play("kill");
+    passSplash();
+    EXPECT_TRUE(inTown());
+}
+
+TEST_F(FirstStartTest, KilledDuringTheStoryItBeginsAgainAtTheLanguagePage) {
+    launchOpening();
+    beginStory();
+    play("wait 6; kill");
+    passSplash();
+    EXPECT_EQ(count("select_language_jp.png"), 1);
+}
+
+TEST_F(FirstStartTest, ACloudSaveIsRestoredIntoAnEmptyInstallation) {
+    const TempFolder cloud;
+    launchTown("--cloud " + cloud.path());
+    play("set save_gold 77; set KEY_LANGUAGE 10; restart");
+    passSplash();
+    play("cloud save; step 5");
+    const std::string town = toJson(play("town")["buildings"]);
+
+    launchOpening("--device language=en --seed 5 --cloud " + cloud.path());
+    play("tap en/btn_data_road_off.png; wait 0.5; tap btn_close.png; wait 0.4");
+    const Value restored = play("town");
+    EXPECT_EQ(restored["gold"].integer(), 77);
+    EXPECT_EQ(toJson(restored["buildings"]), town);
+    EXPECT_EQ(saved("KEY_LANGUAGE"), "10");
+}
+
+TEST_F(FirstStartTest, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
+    const TempFolder cloud;
+    writeFile(cloud.path() + "CloudDataJsonString.json", "[1, 2]");
+    launchOpening("--cloud " + cloud.path());
+    const std::string before = toJson(play("store"));
+    play("tap btn_data_road_off.png; step 5; tap btn_close.png; wait 0.5");
+    EXPECT_EQ(count("data_bk_frame.png"), 1) << "a tap while it opens closes nothing";
+    play("tap btn_close.png; wait 0.3");
+    EXPECT_EQ(count("data_bk_frame.png"), 0);
+    EXPECT_EQ(count("select_language_jp.png"), 1);
+    EXPECT_EQ(toJson(play("store")), before);
+}
+
+}  // namespace

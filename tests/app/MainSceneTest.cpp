@@ -1,0 +1,63 @@
+#include <gmock/gmock.h>
+
+#include "engine/files/Json.h"
+#include "engine/scene/Stage.h"
+#include "support/GameFixture.h"
+
+using namespace engine;
+using testing::Contains;
+
+namespace {
+
+using MainSceneTest = GameFixture;
+
+constexpr auto breakTime = "ad/breaktime_Ad_frame.png";
+
+TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanel) {
+    launchTown();
+    play("wait 100; tap 2 320; wait 179.9");
+    EXPECT_EQ(count(breakTime), 0);
+    play("wait 0.15");
+    EXPECT_EQ(count(breakTime), 1);
+    play("wait 5; tap btn_close.png; wait 179");
+    EXPECT_EQ(count(breakTime), 0);
+    play("wait 1.3");
+    EXPECT_EQ(count(breakTime), 1);
+}
+
+TEST_F(MainSceneTest, TimeInTheBackgroundIsNoIdleTimeAndItsStartIsSaved) {
+    launchTown();
+    play("set can_save_out 1; clock 1700000000; background; wait 600; foreground; step 2");
+    EXPECT_EQ(count(breakTime), 0);
+    play("clock 1700001000; background; kill");
+    EXPECT_EQ(saved("out_game_time"), "1700001000");
+    EXPECT_EQ(saved("out_game_check"), "1");
+}
+
+TEST_F(MainSceneTest, TheBackKeyLeavesForTheHomeScreen) {
+    launchTown();
+    play("calls; back; step");
+    EXPECT_THAT(namesOf("calls"), Contains("backHome"));
+}
+
+TEST_F(MainSceneTest, EverySheetIsThereInBothSets) {
+    for (const char* options : {"", "--device memory=1024"}) {
+        launchTown(options);
+        EXPECT_GE(play("sheets")["sheets"].list().size(), 164u);
+        EXPECT_THAT(missing(), testing::IsEmpty()) << options;
+    }
+}
+
+TEST_F(MainSceneTest, TheSameScriptGivesTheSameSaveTreeAndPicture) {
+    const auto run = [&] {
+        launchTown("--seed 7");
+        play("drag 500 300 620 340 0.3; pinch 568 320 100 180 0.3; wait 3");
+        return std::tuple(toJson(play("store")), toJson(play("look")),
+                          session->display->read(Stage::get().drawList()).data);
+    };
+    const auto first = run();
+    EXPECT_FALSE(std::get<2>(first).empty());
+    EXPECT_TRUE(first == run());
+}
+
+}  // namespace
