@@ -2,8 +2,8 @@
 
 #include "ads/AdsManager.h"
 #include "ads/BreakTimePanel.h"
-#include "app/Scenery.h"
 #include "app/SceneSheets.h"
+#include "app/Scenery.h"
 #include "engine/scene/Stage.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
@@ -25,8 +25,8 @@ bool MainScene::init() {
     uiLayer = add(make<UILayer>());
 
     // Hears every touch and passes it on.
-    add(make<Node>(), 10)->listen({.began = [](const Touch&) { return Take::share; },
-                                   .ended = [this](const Touch&) { idleTime = 0; }});
+    add(make<Node>(), 10)
+        ->listen({.began = [](const Touch&) { return Take::share; }, .ended = [this](const Touch&) { idleTime = 0; }});
     waitAdsPanel = add(make<BreakTimePanel>(), 10);
     waitAdsPanel->onClose = [this] { idleTime = 0; };
 
@@ -37,7 +37,8 @@ bool MainScene::init() {
 void MainScene::update(float dt) {
     uiLayer->process(dt);
     idleTime += dt;
-    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && !AdsManager::get().isRemovedAds()) waitAdsPanel->open();
+    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && !AdsManager::get().isRemovedAds())
+        waitAdsPanel->open();
 }
 
 void MainScene::keyReleased(Key key) {

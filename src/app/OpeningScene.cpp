@@ -2,8 +2,8 @@
 
 #include "app/MainScene.h"
 #include "app/OpeningStory.h"
-#include "app/Scenery.h"
 #include "app/SceneSheets.h"
+#include "app/Scenery.h"
 #include "engine/action/Actions.h"
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
@@ -93,7 +93,8 @@ void OpeningScene::createLanguageFrame() {
         button->position = title + Vec2((page % 2 ? 1 : -1) * (w / 2 + 20), page < 2 ? -h / 2 - 60 : -h - 130);
     }
 
-    SmartButton* decide = frame->add(makeOnOffButton(chosen.decide, withSound([this] { createGenderFrame(undecided); })));
+    SmartButton* decide =
+        frame->add(makeOnOffButton(chosen.decide, withSound([this] { createGenderFrame(undecided); })));
     decide->position = {title.x, decide->size().h / 2 + 35};
 
     SmartButton* load = frame->add(makeOnOffButton(inLanguage("btn_data_road"), withSound([this] { restore(); })));

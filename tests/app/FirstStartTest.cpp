@@ -129,13 +129,19 @@ TEST_F(FirstStartTest, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
     const TempFolder cloud;
     writeFile(cloud.path() + "CloudDataJsonString.json", "[1, 2]");
     launchOpening("--cloud " + cloud.path());
-    const std::string before = toJson(play("store"));
+    const auto save = [&] {
+        Value::Members entries = play("store")["store"].members();
+        // Asking the clock notes the time.
+        std::erase_if(entries, [](const auto& entry) { return entry.first.starts_with("KEY_TIME"); });
+        return toJson(entries);
+    };
+    const std::string before = save();
     play("tap btn_data_road_off.png; step 5; tap btn_close.png; wait 0.5");
     EXPECT_EQ(count("data_bk_frame.png"), 1) << "a tap while it opens closes nothing";
     play("tap btn_close.png; wait 0.3");
     EXPECT_EQ(count("data_bk_frame.png"), 0);
     EXPECT_EQ(count("select_language_jp.png"), 1);
-    EXPECT_EQ(toJson(play("store")), before);
+    EXPECT_EQ(save(), before);
 }
 
 }  // namespace

@@ -85,9 +85,17 @@ Reply calls(Session& session, Words&) {
 }
 
 constexpr Command commands[] = {
-    {"clock", setClock}, {"background", background}, {"foreground", foreground}, {"restart", restart},
-    {"kill", kill},      {"quit", quit},             {"answer", answer},         {"ad", ad},
-    {"http", http},      {"cloud", cloud},           {"calls", calls},
+    {"clock", setClock},
+    {"background", background},
+    {"foreground", foreground},
+    {"restart", restart},
+    {"kill", kill},
+    {"quit", quit},
+    {"answer", answer},
+    {"ad", ad},
+    {"http", http},
+    {"cloud", cloud},
+    {"calls", calls},
 };
 
 }  // namespace

@@ -84,18 +84,10 @@ Value news(const NewsQueue& queue) {
 Reply town(Session&, Words&) {
     mainScene();
     const GameManager& game = GameManager::get();
-    return {{"area", game.nowArea},
-            {"level", game.progress.townLv},
-            {"money", game.getMyMoney().toNumString()},
-            {"gold", game.getMyGold()},
-            {"tickets", game.getMyTicket()},
-            {"pearls", game.getMyPearl()},
-            {"night", game.nightMode},
-            {"event", game.eventId},
-            {"tutorial", game.currentTutorial},
-            {"buildings", buildings(game)},
-            {"shops", shops(game)},
-            {"news", news(game.news)}};
+    return {{"area", game.nowArea},         {"level", game.progress.townLv}, {"money", game.getMyMoney().toNumString()},
+            {"gold", game.getMyGold()},     {"tickets", game.getMyTicket()}, {"pearls", game.getMyPearl()},
+            {"night", game.nightMode},      {"event", game.eventId},         {"tutorial", game.currentTutorial},
+            {"buildings", buildings(game)}, {"shops", shops(game)},          {"news", news(game.news)}};
 }
 
 constexpr Command commands[] = {{"get", get}, {"set", set}, {"store", store}, {"town", town}};

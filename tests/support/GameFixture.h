@@ -19,10 +19,10 @@ protected:
     // Commands parted by semicolons or line breaks; answers the last reply.
     engine::Value play(std::string_view script);
 
-    int count(const std::string& name);    // of the visible nodes with that picture or text
-    std::string saved(const std::string& key);  // "(none)" when missing
+    int count(const std::string& name);                            // of the visible nodes with that picture or text
+    std::string saved(const std::string& key);                     // "(none)" when missing
     std::vector<std::string> namesOf(const std::string& command);  // of "sounds" or "calls"
-    std::vector<std::string> missing() const;   // what this run asked for and did not find
+    std::vector<std::string> missing() const;                      // what this run asked for and did not find
 
     std::unique_ptr<Session> session;
 };
