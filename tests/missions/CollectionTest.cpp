@@ -1,0 +1,123 @@
+#include "missions/MissionsFixture.h"
+#include "town/tables/LoginGiftTables.h"
+
+using namespace BuildType;
+using testing::Contains;
+using testing::IsEmpty;
+
+namespace {
+
+class Collecting : public MissionsFixture {};
+
+TEST_F(Collecting, RanksPrizesAndRecipesUnlockTheirItems) {
+    EXPECT_TRUE(game().isUnlocked(nature, 14));
+    EXPECT_TRUE(game().isUnlocked(nature, 0));
+    for (const Item item : {Item{object, 8}, {ground, 20}, {facility, 8}, {facility, 10}, {shop, 1}}) {
+        EXPECT_FALSE(game().isUnlocked(item.type, item.number)) << item.number;
+    }
+
+    DataManager::get().saveData("townLv", 7);
+    DataManager::get().saveData("combine_facility_data", "0!");
+    game().getLoginItem(facility, 8);
+    restartTown();
+    for (const Item item : {Item{object, 8}, {ground, 20}, {facility, 8}, {facility, 10}}) {
+        EXPECT_TRUE(game().isUnlocked(item.type, item.number)) << item.number;
+    }
+    EXPECT_FALSE(game().isUnlocked(ground, 9));
+}
+
+TEST_F(Collecting, TheWithdrawnGroundsAreRefundedOnce) {
+    DataManager::get().saveData("check_material_shop_1", false);
+    DataManager::get().saveData("gold_unlock_material", "2_24!3_5!2_25!2_24!");
+    restartTown();
+    EXPECT_EQ(saved("gold_unlock_material"), "3_5!");
+    game().unlockMaterial(ground, 24);
+    restartTown();
+    EXPECT_EQ(game().getMyGold(), 60);
+    EXPECT_TRUE(game().isUnlockedMaterial(ground, 24));
+}
+
+TEST_F(Collecting, OneMemberOfAPropertySetBringsTheOthersAtTheNextStart) {
+    std::vector<int> members;
+    for (int index = 0; index < game().getLockedMaterialSize(property); ++index) {
+        const std::string set = game().getLockedMaterialData(property, index, LockedField::set);
+        if (set.empty()) continue;
+        if (members.empty() || set == game().getLockedMaterialData(property, members[0], LockedField::set)) members.push_back(index);
+    }
+    ASSERT_GT(members.size(), 1u);
+    game().unlockMaterial(property, members.back());
+    restartTown();
+    EXPECT_EQ(game().getUnlockedMaterials(property), members);
+}
+
+TEST_F(Collecting, ARecipeIsAnnouncedWhenItBecomesPossible) {
+    const auto& ready = game().collection.newCombineMarks;
+    saveLayout(pearlIsland, {{{ground, 1006}, 1}, {{ground, 1015}, 2}});
+    game().addPearl(149);
+    game().checkAllCombine();
+    EXPECT_EQ(ready, (std::array{false, false, false}));
+
+    game().addPearl(1);
+    game().checkAllCombine();
+    EXPECT_EQ(ready, (std::array{false, false, true}));
+    EXPECT_THAT(takeNews(), Contains(NewsId::canCombine));
+    game().checkAllCombine();
+    EXPECT_THAT(takeNews(), IsEmpty());
+}
+
+TEST_F(Collecting, ALockedRecipeIsNotReadyUntilItIsGiven) {
+    saveLayout(pearlIsland, {{{property, 1026}, 1}, {{property, 1047}, 2}, {{property, 1049}, 3}});
+    game().addPearl(400);
+    game().checkAllCombine();
+    EXPECT_FALSE(game().collection.newCombineMarks[RecipeKind::shop]);
+    game().getLoginItem(shop, 1039);
+    game().checkAllCombine();
+    EXPECT_TRUE(game().collection.newCombineMarks[RecipeKind::shop]);
+}
+
+TEST_F(Collecting, CombinedItemsAreListedWithoutDamagedRecordsAndASetOnceIfAsked) {
+    DataManager::get().saveData("combine_data", "2!99!5!-3!");
+    DataManager::get().saveData("combine_material_data", "4_3009!4_3015!4_3016!2_3000!4_7!4_3001!");
+    restartTown();
+    EXPECT_EQ(game().getCombinedNumbers(shop, false), (std::vector{1002, 1005}));
+    EXPECT_EQ(game().getCombinedNumbers(property, true), (std::vector{3009, 3001}));
+    EXPECT_EQ(game().getCombinedNumber(property, -1, false), 4);
+    EXPECT_EQ(game().getCombinedNumber(shop, 1, false), 1005);
+    EXPECT_EQ(game().getCombinedNumber(shop, 2, false), -1);
+}
+
+TEST_F(Collecting, APageIsRecordedOnceAndKeepsItsPlace) {
+    for (const int entry : {7, 3, 7}) game().addBook(Book::gifts, entry);
+    EXPECT_EQ(game().isBooked(Book::gifts, 7, true), BookPage::unseen);
+    EXPECT_EQ(game().isBooked(Book::gifts, 8, true), BookPage::missing);
+    EXPECT_EQ(saved("book_2"), "7_1!3_0!");
+}
+
+TEST_F(Collecting, TheThirteenthGhostBringsItsShopUnlessThatIsOwned) {
+    for (int entry = 155; entry <= 167; ++entry) {
+        EXPECT_FALSE(game().collection.ghostBookEntryMark);
+        game().addBook(Book::people, entry);
+    }
+    EXPECT_TRUE(game().collection.ghostBookEntryMark);
+    game().unlockCombineShop(40);
+    restartTown();
+    EXPECT_FALSE(game().collection.ghostBookEntryMark);
+}
+
+TEST_F(Collecting, EveryLoginGiftIsOwnedOnceItIsGiven) {
+    std::vector<Item> given;
+    for (const LoginCalendar& calendar : LOGIN_GIFT_DATA) {
+        for (const LoginGift& day : calendar) {
+            for (const Item item : day.items) {
+                EXPECT_EQ(game().isRepeatLoginItem(item.type, item.number), std::ranges::count(given, item) > 0) << item.number;
+                game().getLoginItem(item.type, item.number);
+                given.push_back(item);
+            }
+        }
+    }
+    restartTown();
+    for (const Item item : given) EXPECT_TRUE(game().isRepeatLoginItem(item.type, item.number)) << item.number;
+    EXPECT_TRUE(game().addNewSub(property, 4, -1));  // for property 2233
+}
+
+}  // namespace

@@ -1,0 +1,144 @@
+#include <set>
+
+#include "missions/MissionsFixture.h"
+#include "town/ItemTraits.h"
+#include "town/tables/SpecialItemTables.h"
+
+using namespace BuildType;
+using testing::Contains;
+
+namespace {
+
+class Draws : public MissionsFixture {
+protected:
+    void drawAllOf(int group) {
+        game().addGold(10 * drawPrice);
+        while (game().gachaSPItem(group) >= 0) continue;
+    }
+};
+
+TEST_F(Draws, ProductsGoToOpenShopsUntilEachHasThree) {
+    for (const int id : {0, 19, 1040, 2005}) saveShopLevel(id, 1, firstArea);
+    restartTown();
+    game().addGold(49);
+    EXPECT_EQ(game().gacha(), -1);
+
+    game().addGold(651);
+    std::multiset<int> drawn;
+    while (game().canGacha()) drawn.insert(game().gacha());
+    EXPECT_EQ(drawn, (std::multiset{0, 0, 0, 19, 19, 19, 1040, 1040, 1040, 2005, 2005, 2005}));
+
+    EXPECT_EQ(game().gacha(), -1);
+    EXPECT_EQ(game().getMyGold(), 100);
+    EXPECT_EQ(saved("mission_percent_9"), "12");
+}
+
+TEST_F(Draws, TheLastProductOfTheLastAreaShopCompletesItsMission) {
+    saveShopLevel(19, 1, 13);
+    restartTown();
+    game().changeArea(13);
+    game().townAdd(13, 9, true);
+    game().addGold(150);
+    for (int product = 1; product <= 3; ++product) {
+        game().gacha();
+        EXPECT_EQ(game().getFinishTown(13), product == 3 ? 1 : 0);
+    }
+}
+
+TEST_F(Draws, EveryPrizeComesOnceAndPutsItsPiecesIntoTheCatalogue) {
+    for (int group = 0; group < Collection::groupCount; ++group) {
+        SCOPED_TRACE(group);
+        game().addGold(10 * drawPrice);
+        std::set<int> drawn;
+        for (int draw = 0; draw < 10; ++draw) {
+            const int entry = game().gachaSPItem(group);
+            ASSERT_TRUE(entry >= 0 && drawn.insert(entry).second);
+            for (const SubItem piece : SP_ITEM_DATA[group][entry]) {
+                EXPECT_TRUE(isKnownItem(piece.item(), firstArea));
+                EXPECT_THAT(game().getSPItemNumbers(piece.type), Contains(piece.item().number));
+                EXPECT_NE(game().getSpItemName(piece.type, piece.number, 1), "");
+            }
+        }
+    }
+    EXPECT_TRUE(game().isSPMaterialGet(nature, 2003));
+    EXPECT_EQ(game().getCompletedDaily(), 0);  // the draw's daily mission belongs to the second day
+
+    game().addGold(drawPrice);
+    EXPECT_EQ(game().gachaSPItem(0), -1);
+    EXPECT_EQ(game().getMyGold(), drawPrice);
+}
+
+TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
+    saveShopLevel(0, 400, firstArea);
+    saveLayout(firstArea, {{{shop, 0}, 0}});
+    restartTown();
+    const TrillionNumber plain = game().getGain(0, false);
+
+    game().addGold(10 * drawPrice);
+    for (int draw = 0; draw < 9; ++draw) game().gachaSPItem(4);
+    EXPECT_EQ(game().getGain(0, false), plain);
+    game().gachaSPItem(4);
+    const TrillionNumber raised = game().getGain(0, false);
+    EXPECT_NEAR(raised / plain, 1.05, 0.005);
+
+    restartTown();
+    EXPECT_EQ(game().getGain(0, false), raised);
+}
+
+TEST_F(Draws, EachGroupAdvancesItsMissions) {
+    const struct {
+        int group, mission;
+    } cases[] = {{0, 93}, {4, 99}, {5, 100}, {6, 101}, {7, 102}, {13, 117}, {14, 118}, {15, 119}};
+    game().missions.dailyDay = 2;
+    for (const auto& [group, mission] : cases) {
+        EXPECT_EQ(game().getMissionBonus(mission, false, false), MissionState::running);
+        game().addGold(drawPrice);
+        game().gachaSPItem(group);
+        EXPECT_EQ(game().getMissionBonus(mission, false, false), MissionState::complete) << mission;
+    }
+    EXPECT_EQ(game().getDailyStatus(false, 2, false), DailyStatus::completeUnseen);
+}
+
+TEST_F(Draws, PrizesOpenTheHiddenMissionsThatNeedThem) {
+    const struct {
+        int event;
+        std::vector<int> groups, opened;
+    } cases[] = {
+        {22, {1}, {}},
+        {22, {10}, {33}},
+        {22, {22}, {54, 55, 56}},
+        {23, {11}, {34, 35, 37, 38, 50}},
+        {23, {18}, {46, 47}},
+        {23, {23}, {58, 63}},
+        {23, {11, 18, 23}, {34, 35, 37, 38, 46, 47, 50, 58, 59, 60, 63}},
+        {24, {12}, {40, 41}},
+        {24, {24}, {40, 41}},
+        {0, {12}, {}},
+        {0, {21}, {51}},
+    };
+    for (const auto& [event, groups, expected] : cases) {
+        forgetEverything();
+        game().eventId = event;
+        game().missions.hidden.set(45, HiddenMission::notOpened);
+        for (const int group : groups) drawAllOf(group);
+        std::vector<int> opened;
+        for (int id = 0; id < 64; ++id) {
+            if (game().missions.hidden[id] == 0) opened.push_back(id);
+        }
+        EXPECT_EQ(opened, expected) << "group " << groups[0];
+    }
+}
+
+TEST_F(Draws, ALaterEditionStartsWithWhatTheFirstGaveAndListsNothingTwice) {
+    DataManager::get().saveData("sp_gacha_1", "0!4!8!77!-1!");
+    DataManager::get().saveData("sp_gacha_3", "4!");
+    restartTown();
+    EXPECT_EQ(saved("sp_gacha_10"), "4!8!");
+    EXPECT_EQ(saved("sp_gacha_12"), "2!");
+    EXPECT_EQ(saved("sp_gacha_24"), "3!");
+    EXPECT_EQ(game().getSPItemNumbers(property), (std::vector{2010, 2022, 2023}));
+    EXPECT_EQ(game().getSetNumber(ground, 2023), 1);
+    EXPECT_EQ(game().getSetNumber(nature, 1042), -1);
+}
+
+}  // namespace

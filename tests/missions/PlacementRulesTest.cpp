@@ -1,0 +1,267 @@
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <map>
+#include <set>
+#include <sstream>
+
+#include "engine/core/Format.h"
+#include "missions/MissionsFixture.h"
+#include "town/ItemTraits.h"
+#include "town/tables/MissionTables.h"
+
+using namespace BuildType;
+using engine::format;
+using testing::Contains;
+using testing::Not;
+
+namespace {
+
+using Changes = std::set<std::string>;
+
+struct Scene {
+    int area;
+    Item placed;
+    std::vector<Standing> standing;
+    int event = SeasonEventId::none;
+    std::map<int, int> shopLevels;
+    int townLv = 0;
+    int tile = -1;  // where `placed` goes; -1 is the middle of the area
+};
+
+std::vector<std::string> split(const std::string& text, char separator) {
+    std::vector<std::string> parts;
+    std::istringstream stream(text == "-" ? "" : text);
+    for (std::string part; std::getline(stream >> std::ws, part, separator);) parts.push_back(part);
+    return parts;
+}
+
+Item itemNamed(const std::string& type, const std::string& number) {
+    const std::vector<std::string> types = {"shop", "facility", "ground", "nature", "property", "object"};
+    return {int(std::ranges::find(types, type) - types.begin()), std::stoi(number)};
+}
+
+int middleOf(int area) {
+    const Grid grid(area);
+    return grid.height / 2 * grid.width + grid.width / 2 - 1;
+}
+
+// What has to lie under an item for it to be put down at all.
+std::vector<Standing> basesOf(Item item, int area) {
+    const int tile = middleOf(area), below = tile + Grid(area).width;
+    const Item river{nature, 6};
+    if (isOnlyRiverMaterial(item.type, item.number)) return {{river, tile}, {river, tile + 1}, {river, below}, {river, below + 1}};
+    if (isAmong(item, {{nature, 2046}, {object, 2057, 2058}, {object, 3000}})) return {{{nature, 3}, tile}};
+    if (isAmong(item, {{property, 2224, 2225}, {object, 2122}})) return {{{property, 1027}, tile}};
+    if (item == Item{object, 2124}) return {{{nature, 2084}, tile}};
+    return {};
+}
+
+// One line of placements.tsv.
+struct Line {
+    std::string text;
+    Changes goal, also;
+    bool onlyThere;
+    Scene scene;
+
+    explicit Line(const std::string& line) : text(line) {
+        const auto cells = split(line, '\t');
+        for (const auto& change : split(cells[0], ',')) goal.insert(change);
+        for (const auto& change : split(cells[6], ',')) also.insert(change);
+        onlyThere = cells[1].starts_with("only");
+        scene.area = std::stoi(split(cells[1], ' ').back());
+        if (cells[2] != "-") scene.event = std::stoi(cells[2]);
+        const auto placed = split(cells[3], ' ');
+        scene.placed = itemNamed(placed[0], placed[1]);
+        for (const auto& pile : split(cells[4], ',')) {
+            const auto words = split(pile, ' ');
+            const Item item = itemNamed(words.end()[-2], words.back());
+            scene.standing.insert(scene.standing.end(), words.size() == 3 ? std::stoi(words[0]) : 1, {item, -1});
+        }
+        for (const auto& level : split(cells[5], ',')) {
+            scene.shopLevels[std::stoi(level)] = std::stoi(split(level, '@')[1]);
+        }
+    }
+
+    // The scene with one item less, with one shop a level lower, or somewhere else.
+    std::vector<Scene> nearMisses() const {
+        std::vector<Scene> misses;
+        for (size_t i = 0; i < scene.standing.size(); ++i) {
+            if (i > 0 && scene.standing[i].item == scene.standing[i - 1].item) continue;
+            auto& fewer = misses.emplace_back(scene).standing;
+            fewer.erase(fewer.begin() + i);
+        }
+        // What a first copy does, a second does not.
+        for (const auto [id, level] : scene.shopLevels) misses.emplace_back(scene).shopLevels[id] = level == 0 ? 1 : level - 1;
+        if (onlyThere) misses.emplace_back(scene).area = scene.area == 8 ? 9 : 8;
+        return misses;
+    }
+};
+
+std::vector<Line> readLines() {
+    std::vector<Line> lines;
+    std::ifstream file(TESTS_FOLDER "missions/placements.tsv");
+    for (std::string line; std::getline(file, line);) {
+        if (!line.starts_with('#')) lines.emplace_back(line);
+    }
+    return lines;
+}
+
+class PlacementRules : public MissionsFixture {
+protected:
+    // Played twice: with all missions closed, to see which open, and with all open, to see which advance.
+    Changes play(const Scene& scene) {
+        Changes changes = playFrom(scene, false);
+        changes.merge(playFrom(scene, true));
+        return changes;
+    }
+
+private:
+    struct Counter {
+        std::string name;
+        RememberedNumbers* family;
+        int id;
+        int closed, open;
+    };
+
+    std::vector<Counter> counters() {
+        Missions& all = game().missions;
+        std::vector<Counter> list;
+        for (int id = 0; id < 125; ++id) list.push_back({format("mission %d", id), &all.regular, id, -1, 0});
+        for (int id = 0; id < 44; ++id) list.push_back({format("daily %d", id), &all.daily, id, 4, 1});
+        for (int id = 0; id < 17; ++id) list.push_back({format("season %d", id), &all.season, id, -1, 1});
+        for (int id = 0; id < 22; ++id) list.push_back({format("order %d", id), &all.shop, id, -1, 3});
+        for (int id = 0; id < 64; ++id) {
+            const bool followsTheItemCounts = id == 36;  // opened by the town's own counting
+            if (!followsTheItemCounts) list.push_back({format("hidden %d", id), &all.hidden, id, -1, 0});
+        }
+        for (int row = 0; row <= areaTotal; ++row) {
+            for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
+                list.push_back({format("town %d.%d", row, id), &all.town[row], id, 0, 2});
+            }
+        }
+        return list;
+    }
+
+    void setUp(const Scene& scene) {
+        std::vector<Standing> layout = scene.tile < 0 ? basesOf(scene.placed, scene.area) : std::vector<Standing>{};
+        const int outOfTheWay = middleOf(scene.area) - 3 * Grid(scene.area).width;
+        for (const auto& [item, tile] : scene.standing) layout.push_back({item, tile < 0 ? outOfTheWay : tile});
+
+        for (const int id : allShopIds) saveShopLevel(id, scene.shopLevels.contains(id) ? scene.shopLevels.at(id) : 1, scene.area);
+        ShopManager::get().reloadData();
+        saveLayout(game().nowArea, {});
+        game().nowArea = scene.area;
+        game().eventId = scene.event;
+        game().progress.townLv = scene.townLv;
+        game().missions.dailyDay = 22;
+        saveLayout(scene.area, layout);
+        game().reloadStage();
+        makeRich();
+    }
+
+    Changes playFrom(const Scene& scene, bool open) {
+        setUp(scene);
+        const std::vector<Counter> all = counters();
+        for (const Counter& counter : all) counter.family->set(counter.id, open ? counter.open : counter.closed);
+
+        EXPECT_TRUE(build(scene.placed, scene.tile < 0 ? middleOf(scene.area) : scene.tile));
+
+        Changes changes;
+        for (const Counter& counter : all) {
+            const int change = (*counter.family)[counter.id] - (open ? counter.open : counter.closed);
+            if (change != 0) changes.insert((open ? "" : "open ") + counter.name + (open && change > 1 ? " twice" : ""));
+        }
+        return changes;
+    }
+};
+
+class EachPlacementLine : public PlacementRules, public testing::WithParamInterface<const char*> {};
+
+TEST_P(EachPlacementLine, ChangesExactlyItsMissionsAndNotWithLess) {
+    int played = 0;
+    for (const Line& line : readLines()) {
+        if (!line.text.starts_with(GetParam())) continue;
+        SCOPED_TRACE(line.text);
+        ++played;
+        Changes expected = line.goal;
+        expected.insert(line.also.begin(), line.also.end());
+        EXPECT_EQ(play(line.scene), expected);
+        for (const Scene& miss : line.nearMisses()) EXPECT_THAT(play(miss), Not(Contains(*line.goal.begin())));
+    }
+    EXPECT_GT(played, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Goals, EachPlacementLine,
+                         testing::Values("mission", "hidden", "open", "town", "order", "daily", "season"),
+                         [](const auto& info) { return info.param; });
+
+TEST_F(PlacementRules, SomeAskWhereThingsStand) {
+    constexpr int here = 50, there = 20, halloween = 22, christmas = 23;
+    const Item rice{nature, 2033}, river{nature, 6}, store{shop, 9}, poster{property, 2224}, fence{property, 2232};
+    const Item charm{object, 2122}, gate{property, 8}, wall{property, 1027};
+    const Item snow{nature, 2046}, house{property, 2243}, otherHouse{property, 2244};
+    const struct {
+        const char* change;
+        bool happens;
+        Item placed;
+        std::vector<Standing> standing;
+        int event = SeasonEventId::none;
+    } cases[] = {
+        {"mission 110", true, rice, {{river, here}, {{nature, 2038}, here}}},
+        {"mission 110", false, rice, {{river, here}, {{nature, 2038}, there}}},
+        {"hidden 52", true, poster, {{store, here}, {fence, there}, {poster, there}}},
+        {"hidden 52", true, poster, {{store, here}, {store, there}, {{property, 2225}, there}}},
+        {"hidden 52", false, poster, {{store, here}, {fence, there}}},
+        {"hidden 52", false, poster, {{fence, here}, {store, there}, {poster, there}}},
+        {"hidden 56", true, charm, {{gate, here}, {wall, there}, {charm, there}}, halloween},
+        {"hidden 56", false, charm, {{gate, here}, {wall, there}}, halloween},
+        {"hidden 59", true, snow, {{house, here}, {otherHouse, there}, {snow, there}}, christmas},
+        {"hidden 59", false, snow, {{house, here}, {house, there}, {snow, there}}, christmas},
+    };
+    for (const auto& each : cases) {
+        const Changes changes = play({9, each.placed, each.standing, each.event, {{9, 500}}, 0, here});
+        EXPECT_EQ(changes.contains(each.change), each.happens) << "case " << &each - cases;
+    }
+}
+
+TEST_F(PlacementRules, TwoMissionsLeadOnToTheIslandFromLevelSeven) {
+    EXPECT_THAT(play({.area = 5, .placed = {property, 3}, .townLv = 7}), Contains("open town 0.19"));
+    EXPECT_THAT(play({.area = 5, .placed = {property, 3}, .townLv = 6}), Not(Contains("open town 0.19")));
+    EXPECT_THAT(play({.area = 5, .placed = {object, 8}, .townLv = 7}), Contains("open town 5.8"));
+    EXPECT_THAT(play({.area = 5, .placed = {object, 8}, .townLv = 6}), Not(Contains("open town 5.8")));
+}
+
+TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
+    makeRich();
+    saveShopLevel(secondAreaShop, 1, firstArea);
+    saveLayout(firstArea, {{{shop, secondAreaShop}, 9}, {{property, 14}, 30}});
+    restartTown();
+
+    move(9, 12);
+    EXPECT_EQ(game().missions.regular[2], 0);
+    EXPECT_EQ(game().getTownStatus(4, 1, false), TownMissionStatus::locked);
+
+    move(30, 30);
+    EXPECT_EQ(game().getTownStatus(0, 16, false), TownMissionStatus::completeUnseen);
+}
+
+// Area 5 is narrower than it is long, so the tile below is not a side's length away.
+TEST_F(PlacementRules, BadNeighboursArePartedByMovingOneAway) {
+    const int laundryTile = 22, below = laundryTile + Grid(5).width;
+    game().changeArea(5);
+    saveLayout(5, {});
+    game().reloadStage();
+    makeRich();
+    ASSERT_TRUE(build({shop, 12}, laundryTile));
+    ASSERT_TRUE(build({shop, 1004}, below));
+    EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
+
+    move(below, laundryTile + 1);
+    EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
+
+    move(laundryTile + 1, laundryTile + 2);
+    EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::completeUnseen);
+}
+
+}  // namespace

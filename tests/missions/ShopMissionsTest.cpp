@@ -1,0 +1,62 @@
+#include "missions/MissionsFixture.h"
+
+using namespace ShopMissionStatus;
+
+namespace {
+
+class ShopMissions : public MissionsFixture {
+protected:
+    void startWithShop(int id, int level) {
+        saveShopLevel(id, level, firstArea);
+        restartTown();
+    }
+    int status(int n) { return game().getShopMissionStatus(n, false); }
+};
+
+TEST_F(ShopMissions, OnlyOneThatIsTakenOnIsAchievedAndLeadsToItsFollowUp) {
+    startWithShop(0, 300);
+    ASSERT_EQ(status(0), openUnseen);
+    game().shopMissionFinish(0, ShopMissionStep::achieve);
+    EXPECT_EQ(status(0), openUnseen);
+
+    game().shopMissionFinish(0, ShopMissionStep::takeOn);
+    game().resetShopExtra(0, 1);
+    game().unlockShopExtra(0);
+    EXPECT_EQ(status(0), achievedUnseen);
+    EXPECT_EQ(status(1), openUnseen);
+    EXPECT_FLOAT_EQ(ShopManager::get().getIncrease(0), 1.7f);
+
+    EXPECT_FALSE(game().isUnlockMissionItem(BuildType::property, 1081));
+    game().shopMissionFinish(1, ShopMissionStep::takeOn);
+    EXPECT_TRUE(game().isUnlockMissionItem(BuildType::property, 1081));
+}
+
+TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
+    startWithShop(2001, 100);
+    game().shopMissionFinish(12, ShopMissionStep::takeOn);
+    game().resetShopExtra(2001, 2);
+    game().shopMissionFinish(12, ShopMissionStep::switchOff);
+    EXPECT_EQ(status(12), ShopMissionStatus::open);
+    EXPECT_EQ(game().getShopExtraNum(2001), -1);
+}
+
+TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
+    saveLayout(firstArea, {{{BuildType::property, 2047}, 0}, {{BuildType::property, 2048}, 20}});
+    startWithShop(5, 1);
+    makeRich();
+    game().gachaSPItem(6);
+    ASSERT_EQ(status(9), openUnseen);
+    game().shopMissionFinish(9, ShopMissionStep::takeOn);
+    EXPECT_EQ(status(9), achievedUnseen);
+    EXPECT_FLOAT_EQ(ShopManager::get().getIncrease(5), 1.4f);
+}
+
+TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {
+    DataManager::get().saveData("minimission", "-4!55!1018!");
+    restartTown();
+    EXPECT_EQ(game().getMiniMission(), 55);
+    game().getMiniMissionBonus();
+    EXPECT_EQ(saved("minimission"), "1018!");
+}
+
+}  // namespace

@@ -1,0 +1,91 @@
+#include "missions/MissionsFixture.h"
+#include "town/tables/MissionTables.h"
+
+namespace {
+
+class TownTargets : public MissionsFixture {
+protected:
+    void earnTheTarget() {
+        game().addMoney(game().progress.targetMoney, true, false);
+        game().addMoney(TrillionNumber(1), true, false);
+    }
+
+    void buildShops(int count) {
+        const int tiles = Grid(game().nowArea).tileCount();
+        for (int tile = 0; tile < tiles && game().getShopNum(-1) < count; ++tile) {
+            // A gift, so that it is not earned.
+            game().wallet.money = game().getBuildPrice(BuildType::shop, tile % 5);
+            build({BuildType::shop, tile % 5}, tile);
+        }
+        ASSERT_EQ(game().getShopNum(-1), count);
+    }
+
+    // Of those that play has opened so far.
+    void completeMissions(int total) {
+        for (int row = 0; row <= areaTotal; ++row) {
+            if (row > 0 && game().getUnlockedTown(row) < 0) continue;
+            for (int index = 0; index < TOWN_MISSION_BONUS[row].size(); ++index) {
+                if (game().getCompletedTown() < total) game().townAdd(row, index, false);
+            }
+        }
+        ASSERT_GE(game().getCompletedTown(), total);
+    }
+
+    // As the HUD and its dialog do it.
+    bool rise() {
+        if (!game().townLvupIfDue()) return false;
+        game().unlockAreaLimit();
+        if (!game().progress.targetFlags[TownTarget::nextArea]) return true;
+        game().nextTown();
+        game().changeArea(areaOpenedAs(game().progress.openAreaCount));
+        EXPECT_TRUE(game().isFirstEnter(game().nowArea));
+        return true;
+    }
+};
+
+TEST_F(TownTargets, LevelOneTakesThreeMissionsAndTheBeginnerIsToldSo) {
+    buildShops(2);
+    completeMissions(2);
+    earnTheTarget();
+    EXPECT_FALSE(rise());
+    EXPECT_EQ(game().pendingTutorial, TutorialId::rankMissions);
+
+    completeMissions(3);
+    restartTown();  // the targets are not saved
+    EXPECT_TRUE(rise());
+    EXPECT_EQ(game().progress.townLv, 1);
+}
+
+TEST_F(TownTargets, AllLevelsCanBeClimbedAndOpenEveryArea) {
+    const struct {
+        int area, missions, shops;
+    } towns[] = {{4, 3, 2},   {2, 10, 4},  {7, 15, 6}, {9, 20, 8},   {5, 25, 10}, {3, 30, 12},
+                 {8, 35, 14}, {6, 45, 18}, {1, 0, 0},  {11, 55, 25}, {12, 0, 0},  {13, 0, 0}};
+    for (int level = 0; level < maxTownLevel; ++level) {
+        SCOPED_TRACE(level);
+        const auto& town = towns[level / 2];
+        ASSERT_EQ(game().nowArea, town.area);
+        ASSERT_EQ(game().progress.townLv, level);
+        EXPECT_GT(game().getUnlockedTown(town.area), 0);
+        if (level < 22) EXPECT_EQ(game().getUnlockedTown(towns[level / 2 + 1].area), -1);
+
+        const bool asksForShops = level % 2 == 0 && town.shops > 0;
+        if (asksForShops) {
+            completeMissions(town.missions);
+            buildShops(town.shops - 1);
+        }
+        EXPECT_FALSE(rise());
+        earnTheTarget();
+        if (asksForShops) {
+            EXPECT_FALSE(rise());
+            buildShops(town.shops);
+        }
+        ASSERT_TRUE(rise());
+    }
+    EXPECT_TRUE(game().isUnlocked(BuildType::property, 24));
+    EXPECT_EQ(game().getTownStatus(13, 5, false), TownMissionStatus::openUnseen);
+    earnTheTarget();
+    EXPECT_FALSE(rise());
+}
+
+}  // namespace
