@@ -59,6 +59,7 @@ constexpr Range anyNumber{0, INT_MAX};
 // As `placed`: any of the items that the rule needs.
 constexpr Items anyPart{};
 
+// nature(1, 5) is these two; a run of numbers is written Range{1, 5}.
 template <int type>
 constexpr auto numbered = [](auto... numbers) {
     return Items{Items::By::number, type, {Range(numbers)...}};

@@ -1,33 +1,23 @@
 // Which recipes of the pearl island are locked, done, or ready to be combined.
 #include <algorithm>
 
-#include "engine/core/Format.h"
-#include "foundation/SavedList.h"
 #include "town/GameManager.h"
+#include "town/Layout.h"
 #include "town/tables/CombineTables.h"
 #include "town/tables/ShopTables.h"
 
 namespace {
 
-// From the save, as the island need not be on show.
-std::vector<Item> itemsOnIsland() {
-    std::vector<Item> items;
-    for (const auto& record : SavedList::load(engine::format("area_build_data_%d", pearlIsland), 4).records) {
-        items.push_back({record[1], record[2]});
-    }
-    return items;
-}
-
-bool isReady(const GameManager& game, const Recipe& recipe, const std::vector<Item>& island) {
+bool isReady(const GameManager& game, const Recipe& recipe, const Layout& island) {
     const auto stands = [&](const Ingredient& need) {
-        return need.count <= std::ranges::count_if(island, [&](Item item) {
-                   return game.isCombineCondition(need.item.type, need.item.number, item.type, item.number);
+        return need.count <= std::ranges::count_if(island, [&](const BuildRecord& record) {
+                   return game.isCombineCondition(need.item.type, need.item.number, record.item.type, record.item.number);
                });
     };
     return game.getMyPearl() >= recipe.pearls && std::ranges::all_of(recipe.needs, stands);
 }
 
-bool isShopReady(const GameManager& game, const std::vector<Item>& island) {
+bool isShopReady(const GameManager& game, const Layout& island) {
     for (int index = 0; index < std::ssize(PEARL_SHOP_NEED); ++index) {
         if (game.isCombined(RecipeKind::shop, index) || game.lockCombineShop(index)) continue;
         if (isReady(game, PEARL_SHOP_NEED[index], island)) return true;
@@ -35,7 +25,7 @@ bool isShopReady(const GameManager& game, const std::vector<Item>& island) {
     return false;
 }
 
-bool isMaterialReady(const GameManager& game, const std::vector<Item>& island) {
+bool isMaterialReady(const GameManager& game, const Layout& island) {
     return std::ranges::any_of(PEARL_MATERIAL_DATA, [&](const MaterialRecipe& row) {
         const auto [type, number] = row.item;
         const bool waitsForMission =
@@ -81,7 +71,7 @@ void GameManager::checkAllCombine() {
     const auto anyReady = [&] { return std::ranges::count(ready, true) > 0; };
     const bool wasReady = anyReady();
 
-    const std::vector<Item> island = itemsOnIsland();
+    const Layout island = loadLayout(pearlIsland);  // it need not be on show
     ready[RecipeKind::shop] = isShopReady(*this, island);
     ready[RecipeKind::facility] =
         !isCombined(RecipeKind::facility, 0) && isReady(*this, PEARL_FACILITY_NEED[0], island);

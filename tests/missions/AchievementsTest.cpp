@@ -14,7 +14,6 @@ TEST_F(Achievements, NothingIsCompleteAtTheFirstStart) {
 }
 
 TEST_F(Achievements, NewsComeWhenTheTargetIsMetButNotWhenItIsJumped) {
-    game().missions.regular.set(0, -1);
     takeNews();
     game().missionAdd(87, -1, 150);
     EXPECT_EQ(game().getMissionBonus(87, false, false), MissionState::complete);

@@ -19,7 +19,7 @@ TEST_F(Collecting, RanksPrizesAndRecipesUnlockTheirItems) {
     DataManager::get().saveData("townLv", 7);
     DataManager::get().saveData("combine_facility_data", "0!");
     game().getLoginItem(facility, 8);
-    restartTown();
+    restart();
     for (const Item item : {Item{object, 8}, {ground, 20}, {facility, 8}, {facility, 10}}) {
         EXPECT_TRUE(game().isUnlocked(item.type, item.number)) << item.number;
     }
@@ -29,10 +29,10 @@ TEST_F(Collecting, RanksPrizesAndRecipesUnlockTheirItems) {
 TEST_F(Collecting, TheWithdrawnGroundsAreRefundedOnce) {
     DataManager::get().saveData("check_material_shop_1", false);
     DataManager::get().saveData("gold_unlock_material", "2_24!3_5!2_25!2_24!");
-    restartTown();
+    restart();
     EXPECT_EQ(saved("gold_unlock_material"), "3_5!");
     game().unlockMaterial(ground, 24);
-    restartTown();
+    restart();
     EXPECT_EQ(game().getMyGold(), 60);
     EXPECT_TRUE(game().isUnlockedMaterial(ground, 24));
 }
@@ -46,7 +46,7 @@ TEST_F(Collecting, OneMemberOfAPropertySetBringsTheOthersAtTheNextStart) {
     }
     ASSERT_GT(members.size(), 1u);
     game().unlockMaterial(property, members.back());
-    restartTown();
+    restart();
     EXPECT_EQ(game().getUnlockedMaterials(property), members);
 }
 
@@ -78,7 +78,7 @@ TEST_F(Collecting, ALockedRecipeIsNotReadyUntilItIsGiven) {
 TEST_F(Collecting, CombinedItemsAreListedWithoutDamagedRecordsAndASetOnceIfAsked) {
     DataManager::get().saveData("combine_data", "2!99!5!-3!");
     DataManager::get().saveData("combine_material_data", "4_3009!4_3015!4_3016!2_3000!4_7!4_3001!");
-    restartTown();
+    restart();
     EXPECT_EQ(game().getCombinedNumbers(shop, false), (std::vector{1002, 1005}));
     EXPECT_EQ(game().getCombinedNumbers(property, true), (std::vector{3009, 3001}));
     EXPECT_EQ(game().getCombinedNumber(property, -1, false), 4);
@@ -100,7 +100,7 @@ TEST_F(Collecting, TheThirteenthGhostBringsItsShopUnlessThatIsOwned) {
     }
     EXPECT_TRUE(game().collection.ghostBookEntryMark);
     game().unlockCombineShop(40);
-    restartTown();
+    restart();
     EXPECT_FALSE(game().collection.ghostBookEntryMark);
 }
 
@@ -115,7 +115,7 @@ TEST_F(Collecting, EveryLoginGiftIsOwnedOnceItIsGiven) {
             }
         }
     }
-    restartTown();
+    restart();
     for (const Item item : given) EXPECT_TRUE(game().isRepeatLoginItem(item.type, item.number)) << item.number;
     EXPECT_TRUE(game().addNewSub(property, 4, -1));  // for property 2233
 }

@@ -28,7 +28,7 @@ TEST_F(DailyMissions, TheSecondDayBeginsAtLocalMidnightAndTheLastIsTheTwentySeco
 
     setLocalTime({2022, 5, 2, 0, 0});
     game().addDaily();
-    restartTown();
+    restart();
     game().dailyComplete(false, 2);
     EXPECT_EQ(game().getCompletedDaily(), 1);
 
@@ -71,10 +71,12 @@ TEST_F(DailyMissions, EachChangeShowsItsMarkOnce) {
     EXPECT_FALSE(game().isNewDaily());
 }
 
-TEST_F(DailyMissions, OnlyTheTwoThatNothingCompletesAreLeftOut) {
-    for (int n = 0; n < 44; ++n) {
-        EXPECT_EQ(game().getDailyStatus(false, n, false) == DailyStatus::none, n == 5 || n == 39) << n;
-    }
+TEST_F(DailyMissions, ATextCanSayThatThereIsNoMission) {
+    putAsset("locale/localized_ja.json", R"({"DAILY_MISSION1": ["Lay a path"], "DAILY_MISSION2": ["no_data"]})");
+    restart();
+    for (const int n : {0, 1}) game().dailyComplete(false, n);
+    EXPECT_EQ(game().getDailyStatus(false, 1, false), DailyStatus::none);
+    EXPECT_EQ(game().getCompletedDaily(), 1);
 }
 
 }  // namespace

@@ -18,8 +18,8 @@ protected:
 };
 
 TEST_F(Draws, ProductsGoToOpenShopsUntilEachHasThree) {
-    for (const int id : {0, 19, 1040, 2005}) saveShopLevel(id, 1, firstArea);
-    restartTown();
+    for (const int id : {0, 19, 1040, 2005}) saveShopLevel(id, 1);
+    restart();
     game().addGold(49);
     EXPECT_EQ(game().gacha(), -1);
 
@@ -35,7 +35,7 @@ TEST_F(Draws, ProductsGoToOpenShopsUntilEachHasThree) {
 
 TEST_F(Draws, TheLastProductOfTheLastAreaShopCompletesItsMission) {
     saveShopLevel(19, 1, 13);
-    restartTown();
+    restart();
     game().changeArea(13);
     game().townAdd(13, 9, true);
     game().addGold(150);
@@ -69,9 +69,9 @@ TEST_F(Draws, EveryPrizeComesOnceAndPutsItsPiecesIntoTheCatalogue) {
 }
 
 TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
-    saveShopLevel(0, 400, firstArea);
+    saveShopLevel(0, 400);
     saveLayout(firstArea, {{{shop, 0}, 0}});
-    restartTown();
+    restart();
     const TrillionNumber plain = game().getGain(0, false);
 
     game().addGold(10 * drawPrice);
@@ -81,7 +81,7 @@ TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
     const TrillionNumber raised = game().getGain(0, false);
     EXPECT_NEAR(raised / plain, 1.05, 0.005);
 
-    restartTown();
+    restart();
     EXPECT_EQ(game().getGain(0, false), raised);
 }
 
@@ -132,7 +132,7 @@ TEST_F(Draws, PrizesOpenTheHiddenMissionsThatNeedThem) {
 TEST_F(Draws, ALaterEditionStartsWithWhatTheFirstGaveAndListsNothingTwice) {
     DataManager::get().saveData("sp_gacha_1", "0!4!8!77!-1!");
     DataManager::get().saveData("sp_gacha_3", "4!");
-    restartTown();
+    restart();
     EXPECT_EQ(saved("sp_gacha_10"), "4!8!");
     EXPECT_EQ(saved("sp_gacha_12"), "2!");
     EXPECT_EQ(saved("sp_gacha_24"), "3!");

@@ -1,4 +1,3 @@
-#include "engine/store/Store.h"
 #include "missions/MissionsFixture.h"
 
 using namespace BuildType;
@@ -95,7 +94,7 @@ TEST_F(NewMarks, BadgesAreAnsweredWithoutTheStore) {
         for (int index = 0; index < game().getLockedMaterialSize(type); ++index) game().isNewLockIcon(type, index, true);
     }
     const std::vector<bool> expected = {true, false, true, true, false, false, false, true, true, false};
-    restartTown();
+    restart();
     EXPECT_EQ(badges(), expected);
 
     emptyTheStore();

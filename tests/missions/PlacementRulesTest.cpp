@@ -5,7 +5,6 @@
 #include <set>
 #include <sstream>
 
-#include "engine/core/Format.h"
 #include "missions/MissionsFixture.h"
 #include "town/ItemTraits.h"
 #include "town/tables/MissionTables.h"
@@ -22,7 +21,7 @@ using Changes = std::set<std::string>;
 struct Scene {
     int area;
     Item placed;
-    std::vector<Standing> standing;
+    Layout standing;
     int event = SeasonEventId::none;
     std::map<int, int> shopLevels;
     int townLv = 0;
@@ -47,10 +46,13 @@ int middleOf(int area) {
 }
 
 // What has to lie under an item for it to be put down at all.
-std::vector<Standing> basesOf(Item item, int area) {
-    const int tile = middleOf(area), below = tile + Grid(area).width;
-    const Item river{nature, 6};
-    if (isOnlyRiverMaterial(item.type, item.number)) return {{river, tile}, {river, tile + 1}, {river, below}, {river, below + 1}};
+Layout basesOf(Item item, int area) {
+    const int tile = middleOf(area);
+    if (isOnlyRiverMaterial(item.type, item.number)) {
+        Layout river;
+        for (int cell = 0; cell < 9; ++cell) river.push_back({{nature, 6}, tile + cell / 3 * Grid(area).width + cell % 3});
+        return river;
+    }
     if (isAmong(item, {{nature, 2046}, {object, 2057, 2058}, {object, 3000}})) return {{{nature, 3}, tile}};
     if (isAmong(item, {{property, 2224, 2225}, {object, 2122}})) return {{{property, 1027}, tile}};
     if (item == Item{object, 2124}) return {{{nature, 2084}, tile}};
@@ -92,7 +94,7 @@ struct Line {
             fewer.erase(fewer.begin() + i);
         }
         // What a first copy does, a second does not.
-        for (const auto [id, level] : scene.shopLevels) misses.emplace_back(scene).shopLevels[id] = level == 0 ? 1 : level - 1;
+        for (const auto& [id, level] : scene.shopLevels) misses.emplace_back(scene).shopLevels[id] = level == 0 ? 1 : level - 1;
         if (onlyThere) misses.emplace_back(scene).area = scene.area == 8 ? 9 : 8;
         return misses;
     }
@@ -144,12 +146,12 @@ private:
     }
 
     void setUp(const Scene& scene) {
-        std::vector<Standing> layout = scene.tile < 0 ? basesOf(scene.placed, scene.area) : std::vector<Standing>{};
+        Layout layout = scene.tile < 0 ? basesOf(scene.placed, scene.area) : Layout{};
         const int outOfTheWay = middleOf(scene.area) - 3 * Grid(scene.area).width;
-        for (const auto& [item, tile] : scene.standing) layout.push_back({item, tile < 0 ? outOfTheWay : tile});
+        for (const BuildRecord& each : scene.standing) layout.push_back({each.item, each.tile < 0 ? outOfTheWay : each.tile});
 
         for (const int id : allShopIds) saveShopLevel(id, scene.shopLevels.contains(id) ? scene.shopLevels.at(id) : 1, scene.area);
-        ShopManager::get().reloadData();
+        shops().reloadData();
         saveLayout(game().nowArea, {});
         game().nowArea = scene.area;
         game().eventId = scene.event;
@@ -157,7 +159,6 @@ private:
         game().missions.dailyDay = 22;
         saveLayout(scene.area, layout);
         game().reloadStage();
-        makeRich();
     }
 
     Changes playFrom(const Scene& scene, bool open) {
@@ -165,7 +166,7 @@ private:
         const std::vector<Counter> all = counters();
         for (const Counter& counter : all) counter.family->set(counter.id, open ? counter.open : counter.closed);
 
-        EXPECT_TRUE(build(scene.placed, scene.tile < 0 ? middleOf(scene.area) : scene.tile));
+        EXPECT_TRUE(place(scene.placed, scene.tile < 0 ? middleOf(scene.area) : scene.tile));
 
         Changes changes;
         for (const Counter& counter : all) {
@@ -205,7 +206,7 @@ TEST_F(PlacementRules, SomeAskWhereThingsStand) {
         const char* change;
         bool happens;
         Item placed;
-        std::vector<Standing> standing;
+        Layout standing;
         int event = SeasonEventId::none;
     } cases[] = {
         {"mission 110", true, rice, {{river, here}, {{nature, 2038}, here}}},
@@ -233,10 +234,9 @@ TEST_F(PlacementRules, TwoMissionsLeadOnToTheIslandFromLevelSeven) {
 }
 
 TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
-    makeRich();
-    saveShopLevel(secondAreaShop, 1, firstArea);
+    saveShopLevel(secondAreaShop, 1);
     saveLayout(firstArea, {{{shop, secondAreaShop}, 9}, {{property, 14}, 30}});
-    restartTown();
+    restart();
 
     move(9, 12);
     EXPECT_EQ(game().missions.regular[2], 0);
@@ -249,12 +249,9 @@ TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
 // Area 5 is narrower than it is long, so the tile below is not a side's length away.
 TEST_F(PlacementRules, BadNeighboursArePartedByMovingOneAway) {
     const int laundryTile = 22, below = laundryTile + Grid(5).width;
-    game().changeArea(5);
-    saveLayout(5, {});
-    game().reloadStage();
-    makeRich();
-    ASSERT_TRUE(build({shop, 12}, laundryTile));
-    ASSERT_TRUE(build({shop, 1004}, below));
+    startInEmpty(5);
+    ASSERT_TRUE(place({shop, 12}, laundryTile));
+    ASSERT_TRUE(place({shop, 1004}, below));
     EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
 
     move(below, laundryTile + 1);

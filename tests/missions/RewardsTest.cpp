@@ -73,7 +73,7 @@ TEST_P(Rewards, ArePaidOnlyWhenEarnedAndOnlyOnce) {
 
     // The end of the frame saves payment and mark together.
     step();
-    crashTown();
+    crash();
     GetParam().claim(game());
     EXPECT_EQ(wealth(), after);
 }
@@ -86,7 +86,7 @@ TEST_F(LostClaim, CanBeMadeAgainAfterACrashInItsFrame) {
     game().townAdd(4, 7, false);
     step();
     game().getTownBonus(4, 7);
-    crashTown();
+    crash();
     EXPECT_EQ(game().getMyGold(), 0);
     game().getTownBonus(4, 7);
     EXPECT_EQ(game().getMyGold(), 15);

@@ -7,8 +7,8 @@ namespace {
 class ShopMissions : public MissionsFixture {
 protected:
     void startWithShop(int id, int level) {
-        saveShopLevel(id, level, firstArea);
-        restartTown();
+        saveShopLevel(id, level);
+        restart();
     }
     int status(int n) { return game().getShopMissionStatus(n, false); }
 };
@@ -24,7 +24,7 @@ TEST_F(ShopMissions, OnlyOneThatIsTakenOnIsAchievedAndLeadsToItsFollowUp) {
     game().unlockShopExtra(0);
     EXPECT_EQ(status(0), achievedUnseen);
     EXPECT_EQ(status(1), openUnseen);
-    EXPECT_FLOAT_EQ(ShopManager::get().getIncrease(0), 1.7f);
+    EXPECT_FLOAT_EQ(shops().getIncrease(0), 1.7f);
 
     EXPECT_FALSE(game().isUnlockMissionItem(BuildType::property, 1081));
     game().shopMissionFinish(1, ShopMissionStep::takeOn);
@@ -43,17 +43,17 @@ TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
 TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
     saveLayout(firstArea, {{{BuildType::property, 2047}, 0}, {{BuildType::property, 2048}, 20}});
     startWithShop(5, 1);
-    makeRich();
+    game().addGold(drawPrice);
     game().gachaSPItem(6);
     ASSERT_EQ(status(9), openUnseen);
     game().shopMissionFinish(9, ShopMissionStep::takeOn);
     EXPECT_EQ(status(9), achievedUnseen);
-    EXPECT_FLOAT_EQ(ShopManager::get().getIncrease(5), 1.4f);
+    EXPECT_FLOAT_EQ(shops().getIncrease(5), 1.4f);
 }
 
 TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {
     DataManager::get().saveData("minimission", "-4!55!1018!");
-    restartTown();
+    restart();
     EXPECT_EQ(game().getMiniMission(), 55);
     game().getMiniMissionBonus();
     EXPECT_EQ(saved("minimission"), "1018!");

@@ -13,9 +13,7 @@ protected:
     void buildShops(int count) {
         const int tiles = Grid(game().nowArea).tileCount();
         for (int tile = 0; tile < tiles && game().getShopNum(-1) < count; ++tile) {
-            // A gift, so that it is not earned.
-            game().wallet.money = game().getBuildPrice(BuildType::shop, tile % 5);
-            build({BuildType::shop, tile % 5}, tile);
+            place({BuildType::shop, tile % 5}, tile);
         }
         ASSERT_EQ(game().getShopNum(-1), count);
     }
@@ -51,7 +49,7 @@ TEST_F(TownTargets, LevelOneTakesThreeMissionsAndTheBeginnerIsToldSo) {
     EXPECT_EQ(game().pendingTutorial, TutorialId::rankMissions);
 
     completeMissions(3);
-    restartTown();  // the targets are not saved
+    restart();  // the targets are not saved
     EXPECT_TRUE(rise());
     EXPECT_EQ(game().progress.townLv, 1);
 }
@@ -67,7 +65,7 @@ TEST_F(TownTargets, AllLevelsCanBeClimbedAndOpenEveryArea) {
         ASSERT_EQ(game().nowArea, town.area);
         ASSERT_EQ(game().progress.townLv, level);
         EXPECT_GT(game().getUnlockedTown(town.area), 0);
-        if (level < 22) EXPECT_EQ(game().getUnlockedTown(towns[level / 2 + 1].area), -1);
+        EXPECT_EQ(game().getUnlockedTown(13) >= 0, level >= 22);
 
         const bool asksForShops = level % 2 == 0 && town.shops > 0;
         if (asksForShops) {
