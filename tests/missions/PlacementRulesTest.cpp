@@ -261,4 +261,66 @@ TEST_F(PlacementRules, BadNeighboursArePartedByMovingOneAway) {
     EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::completeUnseen);
 }
 
+class TownMissionSources : public MissionsFixture {
+protected:
+    // Everything but the placements of the table that bears on town missions.
+    void playThrough() {
+        giveMoney("1000000000000");
+        game().addGold(10'000);
+        game().addTicket(10'000);
+        game().buyShop(4, shop);
+        game().cancelBuilding();
+        for (const int index : {5, 6}) game().canBuyLockedMaterial(nature, index, true);
+        game().endTutor(TutorialId::pearlIsland);
+        for (int level = 1; level <= maxTownLevel; ++level) {
+            game().townLvup();
+            game().unlockAreaLimit();
+            if (level % 2 == 0) {
+                game().nextTown();
+                startInEmpty(areaOpenedAs(game().progress.openAreaCount));
+                game().isFirstEnter(game().nowArea);
+            }
+            buildOut({firstAreaShop, secondAreaShop});
+        }
+        buildOut({0, 2, 3, 5, 7, 9, 10, 12, 13, 1004});
+        while (game().canGacha()) game().gacha();
+    }
+
+    void buildOut(std::initializer_list<int> ids) {
+        for (const int id : ids) {
+            for (int copy = 0; copy < (id == 0 ? 3 : 1); ++copy) placeAnywhere({shop, id});
+            raiseShop(id, 500);
+        }
+    }
+
+    // The missions that are below that status and that no line of the table names with that word.
+    std::vector<std::string> unreached(int status, const std::string& word) {
+        Changes placed;
+        for (Line& line : readLines()) placed.merge(line.goal);
+        std::vector<std::string> left;
+        for (int row = 0; row <= areaTotal; ++row) {
+            for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
+                const std::string name = format("%s %d.%d", word, row, id);
+                if (game().getTownStatus(row, id, false) < status && !placed.contains(name)) left.push_back(name);
+            }
+        }
+        return left;
+    }
+};
+
+// What is left over has tests of its own in this file.
+TEST_F(TownMissionSources, SomethingOpensEachMission) {
+    playThrough();
+    EXPECT_THAT(unreached(TownMissionStatus::openUnseen, "open town"),
+                testing::IsSubsetOf({"open town 0.19", "open town 0.26", "open town 5.8"}));
+}
+
+TEST_F(TownMissionSources, SomethingCompletesEachMission) {
+    for (int row = 0; row <= areaTotal; ++row) {
+        for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) game().townAdd(row, id, true);
+    }
+    playThrough();
+    EXPECT_THAT(unreached(TownMissionStatus::completeUnseen, "town"), testing::ElementsAre("town 0.26"));
+}
+
 }  // namespace
