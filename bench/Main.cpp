@@ -12,6 +12,7 @@ void benchSheets();
 void benchStore();
 void benchDrawing();
 void benchZoom();
+void benchBadges();
 
 namespace {
 
@@ -22,7 +23,7 @@ struct Subject {
 
 constexpr Subject subjects[] = {
     {"actions", benchActions}, {"sheets", benchSheets}, {"store", benchStore},
-    {"drawing", benchDrawing}, {"zoom", benchZoom},
+    {"drawing", benchDrawing}, {"zoom", benchZoom},     {"badges", benchBadges},
 };
 
 }  // namespace

@@ -11,7 +11,8 @@ namespace {
 bool isReady(const GameManager& game, const Recipe& recipe, const Layout& island) {
     const auto stands = [&](const Ingredient& need) {
         return need.count <= std::ranges::count_if(island, [&](const BuildRecord& record) {
-                   return game.isCombineCondition(need.item.type, need.item.number, record.item.type, record.item.number);
+                   return game.isCombineCondition(need.item.type, need.item.number, record.item.type,
+                                                  record.item.number);
                });
     };
     return game.getMyPearl() >= recipe.pearls && std::ranges::all_of(recipe.needs, stands);

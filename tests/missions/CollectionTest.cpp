@@ -42,7 +42,8 @@ TEST_F(Collecting, OneMemberOfAPropertySetBringsTheOthersAtTheNextStart) {
     for (int index = 0; index < game().getLockedMaterialSize(property); ++index) {
         const std::string set = game().getLockedMaterialData(property, index, LockedField::set);
         if (set.empty()) continue;
-        if (members.empty() || set == game().getLockedMaterialData(property, members[0], LockedField::set)) members.push_back(index);
+        if (members.empty() || set == game().getLockedMaterialData(property, members[0], LockedField::set))
+            members.push_back(index);
     }
     ASSERT_GT(members.size(), 1u);
     game().unlockMaterial(property, members.back());
@@ -109,7 +110,8 @@ TEST_F(Collecting, EveryLoginGiftIsOwnedOnceItIsGiven) {
     for (const LoginCalendar& calendar : LOGIN_GIFT_DATA) {
         for (const LoginGift& day : calendar) {
             for (const Item item : day.items) {
-                EXPECT_EQ(game().isRepeatLoginItem(item.type, item.number), std::ranges::count(given, item) > 0) << item.number;
+                EXPECT_EQ(game().isRepeatLoginItem(item.type, item.number), std::ranges::count(given, item) > 0)
+                    << item.number;
                 game().getLoginItem(item.type, item.number);
                 given.push_back(item);
             }

@@ -16,8 +16,10 @@ protected:
 
     std::vector<bool> badges() {
         GameManager& town = game();
-        return {town.isNewMission(-1),      town.isNewDaily(),     town.isNewTown(),      town.isNewShopMission(0),
-                town.isNewLockMaterial(-1), town.isNewMaterial(0), town.isNewMaterial(1), town.isNewMaterial(2),
+        return {town.isNewMission(-1),      town.isNewDaily(),
+                town.isNewTown(),           town.isNewShopMission(0),
+                town.isNewLockMaterial(-1), town.isNewMaterial(0),
+                town.isNewMaterial(1),      town.isNewMaterial(2),
                 town.getMiniMission() >= 0, town.isNewCombineShop(RecipeKind::facility, -1, false)};
     }
 };
@@ -63,7 +65,8 @@ TEST_F(NewMarks, TheMaterialShopLeadsToItsFirstNewRow) {
     game().unlockMaterial(nature, 5);
     EXPECT_EQ(game().getNewLockIcon(nature), position - 1);
 
-    for (int index = 0; index < game().getLockedMaterialSize(property); ++index) game().isNewLockIcon(property, index, true);
+    for (int index = 0; index < game().getLockedMaterialSize(property); ++index)
+        game().isNewLockIcon(property, index, true);
     EXPECT_FALSE(game().isNewLockMaterial(property));
     EXPECT_EQ(game().getNewLockIcon(property), -1);
 
@@ -91,7 +94,8 @@ TEST_F(NewMarks, BadgesAreAnsweredWithoutTheStore) {
     game().addMiniMission(0);
     for (const int n : {0, 1}) game().getDailyStatus(false, n, true);
     for (const int type : materialTypes) {
-        for (int index = 0; index < game().getLockedMaterialSize(type); ++index) game().isNewLockIcon(type, index, true);
+        for (int index = 0; index < game().getLockedMaterialSize(type); ++index)
+            game().isNewLockIcon(type, index, true);
     }
     const std::vector<bool> expected = {true, false, true, true, false, false, false, true, true, false};
     restart();

@@ -50,7 +50,8 @@ Layout basesOf(Item item, int area) {
     const int tile = middleOf(area);
     if (isOnlyRiverMaterial(item.type, item.number)) {
         Layout river;
-        for (int cell = 0; cell < 9; ++cell) river.push_back({{nature, 6}, tile + cell / 3 * Grid(area).width + cell % 3});
+        for (int cell = 0; cell < 9; ++cell)
+            river.push_back({{nature, 6}, tile + cell / 3 * Grid(area).width + cell % 3});
         return river;
     }
     if (isAmong(item, {{nature, 2046}, {object, 2057, 2058}, {object, 3000}})) return {{{nature, 3}, tile}};
@@ -94,7 +95,8 @@ struct Line {
             fewer.erase(fewer.begin() + i);
         }
         // What a first copy does, a second does not.
-        for (const auto& [id, level] : scene.shopLevels) misses.emplace_back(scene).shopLevels[id] = level == 0 ? 1 : level - 1;
+        for (const auto& [id, level] : scene.shopLevels)
+            misses.emplace_back(scene).shopLevels[id] = level == 0 ? 1 : level - 1;
         if (onlyThere) misses.emplace_back(scene).area = scene.area == 8 ? 9 : 8;
         return misses;
     }
@@ -148,9 +150,11 @@ private:
     void setUp(const Scene& scene) {
         Layout layout = scene.tile < 0 ? basesOf(scene.placed, scene.area) : Layout{};
         const int outOfTheWay = middleOf(scene.area) - 3 * Grid(scene.area).width;
-        for (const BuildRecord& each : scene.standing) layout.push_back({each.item, each.tile < 0 ? outOfTheWay : each.tile});
+        for (const BuildRecord& each : scene.standing)
+            layout.push_back({each.item, each.tile < 0 ? outOfTheWay : each.tile});
 
-        for (const int id : allShopIds) saveShopLevel(id, scene.shopLevels.contains(id) ? scene.shopLevels.at(id) : 1, scene.area);
+        for (const int id : allShopIds)
+            saveShopLevel(id, scene.shopLevels.contains(id) ? scene.shopLevels.at(id) : 1, scene.area);
         shops().reloadData();
         saveLayout(game().nowArea, {});
         game().nowArea = scene.area;
@@ -171,7 +175,8 @@ private:
         Changes changes;
         for (const Counter& counter : all) {
             const int change = (*counter.family)[counter.id] - (open ? counter.open : counter.closed);
-            if (change != 0) changes.insert((open ? "" : "open ") + counter.name + (open && change > 1 ? " twice" : ""));
+            if (change != 0)
+                changes.insert((open ? "" : "open ") + counter.name + (open && change > 1 ? " twice" : ""));
         }
         return changes;
     }
@@ -280,15 +285,15 @@ protected:
                 startInEmpty(areaOpenedAs(game().progress.openAreaCount));
                 game().isFirstEnter(game().nowArea);
             }
-            buildOut({firstAreaShop, secondAreaShop});
+            buildOut({firstAreaShop, secondAreaShop}, 1);
         }
-        buildOut({0, 2, 3, 5, 7, 9, 10, 12, 13, 1004});
+        buildOut({0, 2, 3, 5, 7, 9, 10, 12, 13, 1004}, 6);  // enough to unlock the next shop
         while (game().canGacha()) game().gacha();
     }
 
-    void buildOut(std::initializer_list<int> ids) {
+    void buildOut(std::initializer_list<int> ids, int copies) {
         for (const int id : ids) {
-            for (int copy = 0; copy < (id == 0 ? 3 : 1); ++copy) placeAnywhere({shop, id});
+            for (int copy = 0; copy < copies; ++copy) placeAnywhere({shop, id});
             raiseShop(id, 500);
         }
     }

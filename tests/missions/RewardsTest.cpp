@@ -26,7 +26,8 @@ Reward daily(const char* name, bool season, int n, int gold, int tickets = 0, lo
 }
 
 Reward mini(const char* name, int id, int gold, long money) {
-    return {name, [=](auto& game) { game.addMiniMission(id); }, [](auto& game) { game.getMiniMissionBonus(); }, gold, 0, money};
+    return {name, [=](auto& game) { game.addMiniMission(id); }, [](auto& game) { game.getMiniMissionBonus(); }, gold, 0,
+            money};
 }
 
 void completeHidden28(GameManager& game) {
@@ -35,8 +36,10 @@ void completeHidden28(GameManager& game) {
 }
 
 const Reward rewards[] = {
-    {"common", [](auto& game) { game.missionAdd(6, -1, 5); }, [](auto& game) { game.getMissionBonus(6, false, true); }, 5},
-    {"rare", [](auto& game) { game.missionAdd(8, -1, 50); }, [](auto& game) { game.getMissionBonus(8, false, true); }, 20},
+    {"common", [](auto& game) { game.missionAdd(6, -1, 5); }, [](auto& game) { game.getMissionBonus(6, false, true); },
+     5},
+    {"rare", [](auto& game) { game.missionAdd(8, -1, 50); }, [](auto& game) { game.getMissionBonus(8, false, true); },
+     20},
     {"newer", [](auto& game) { game.newMissionAdd(6); }, [](auto& game) { game.getNewMissionBonus(6, true); }, 10},
     {"hidden", completeHidden28, [](auto& game) { game.getHideMission(28, true); }, 5},
     {"rank", [](auto& game) { game.progress.townLv = 4; }, [](auto& game) { game.getMissionBonus(4, true, true); }, 10},

@@ -1,0 +1,67 @@
+// Every "is anything new?" question of the screens. A question takes longest when its answer is no.
+#include "Measure.h"
+#include "TownRig.h"
+#include "town/tables/CombineTables.h"
+#include "town/tables/MissionTables.h"
+#include "town/tables/SpecialItemTables.h"
+
+namespace {
+
+constexpr int pagesPerBook = 200, shopCategories = 6;
+
+void ownEverything(GameManager& game) {
+    game.progress.townLv = maxTownLevel;
+    game.unlockRanks();
+    game.missions.dailyDay = 22;
+    for (int group = 0; group < Collection::groupCount; ++group) {
+        for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) game.getSpLogin(group, entry);
+    }
+    for (const int type : materialTypes) {
+        for (int index = 0; index < game.getLockedMaterialSize(type); ++index) game.unlockMaterial(type, index);
+    }
+    for (int page = 0; page < pagesPerBook; ++page) game.addBook(Book::people, page);
+}
+
+void lookAtEverything(GameManager& game) {
+    for (int type = 0; type < Collection::typeCount; ++type) {
+        for (int number = 0; number < firstCombinedNumber; ++number) game.isNewIcon(type, number, true);
+        for (int index = 0; index < game.getLockedMaterialSize(type); ++index) game.isNewLockIcon(type, index, true);
+    }
+    for (int index = 0; index < std::ssize(PEARL_MATERIAL_DATA); ++index) {
+        game.isNewCombineShop(RecipeKind::material, index, true);
+    }
+    game.isNewCombineShop(RecipeKind::facility, 0, true);
+    game.isNewCombineShop(RecipeKind::shop, 34, true);
+    for (int n = 0; n < 2 * game.getDailyDay(); ++n) game.getDailyStatus(false, n, true);
+    for (const int row : {Missions::commonRow, game.nowArea}) {
+        for (int index = 0; index < TOWN_MISSION_BONUS[row].size(); ++index) game.getTownStatus(row, index, true);
+    }
+    for (int level = 0; level < maxTownLevel; level += 2) game.getMissionBonus(level, true, true);
+    for (int page = 0; page < pagesPerBook; ++page) game.isBooked(Book::people, page, true);
+}
+
+int countBadges(GameManager& game) {
+    int shown = game.isNewMission(-1) + game.isNewDaily() + game.isNewTown() + game.isNewShopMission(0) +
+                game.isNewLockMaterial(-1) + (game.getMiniMission() >= 0);
+    for (int i = 0; i < 3; ++i) shown += game.isNewMaterial(i) + game.isNewCombineShop(i, -1, false);
+    for (int category = 0; category < shopCategories; ++category) shown += game.isNewShop(category);
+    for (const int type : materialTypes) shown += game.addNewSub(type, -1, 0);
+    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); ++id) shown += game.getHideMission(id, false) > 0;
+    for (int id = 0; id < std::ssize(MISSION_MAX); ++id) {
+        shown += game.getMissionBonus(id, false, false) == MissionState::complete;
+    }
+    for (int page = 0; page < pagesPerBook; ++page)
+        shown += game.isBooked(Book::people, page, false) == BookPage::unseen;
+    return shown;
+}
+
+}  // namespace
+
+void benchBadges() {
+    TownRig rig;
+    rig.game.start();
+    ownEverything(rig.game);
+    lookAtEverything(rig.game);
+    report("badges that show (0 is the slowest case)", countBadges(rig.game));
+    report("all questions for badges in one frame", medianMilliseconds(301, [&] { countBadges(rig.game); }), "ms");
+}
