@@ -6,13 +6,12 @@
 
 namespace {
 
-constexpr int productsPerShop = 3;
 constexpr int drawMission = 9;
 
 auto shopsLackingProducts(const GameManager& game) {
     ShortList<int, allShopIds.size()> shops;
     for (const int shop : allShopIds) {
-        if (game.getShopLv(shop) > 0 && game.getProduct(shop) < productsPerShop) shops.push_back(shop);
+        if (game.getShopLv(shop) > 0 && game.getProduct(shop) < maxProducts) shops.push_back(shop);
     }
     return shops;
 }
@@ -32,6 +31,6 @@ int GameManager::gacha() {
     for (Build& build : builds) {
         if (build.getItem() == Item{BuildType::shop, shop}) build.setTimer(getShopGainTime(shop));
     }
-    if (nowArea == 13 && shop == secondAreaShop && getProduct(shop) == productsPerShop) townAdd(13, 9, false);
+    if (nowArea == 13 && shop == secondAreaShop && getProduct(shop) == maxProducts) townAdd(13, 9, false);
     return shop;
 }

@@ -3,6 +3,7 @@
 
 #include "engine/core/Random.h"
 #include "town/GameManager.h"
+#include "town/ShopGoals.h"
 #include "town/tables/SpecialItemTables.h"
 
 namespace {
@@ -10,7 +11,7 @@ namespace {
 using namespace BuildType;
 
 constexpr int drawDailyMission = 2;
-constexpr int shopMissionGroup = 6, setMission = 9, setMissionShop = 5;
+constexpr int shopMissionGroup = 6;
 
 constexpr struct {
     int group, mission;
@@ -56,9 +57,7 @@ void countDraw(GameManager& game, int group) {
     for (const auto& row : groupMissions) {
         if (row.group == group) game.missionAdd(row.mission, -1, 1);
     }
-    if (group == shopMissionGroup && game.getShopLv(setMissionShop) > 0) {
-        game.shopMissionFinish(setMission, ShopMissionStep::open);
-    }
+    if (group == shopMissionGroup) openShopMissionOfPrizes(game);
     for (const Discovery& discovery : discoveries) {
         if (discovery.groups.empty() || discovery.groups.contains(group)) openIfEquipped(game, discovery);
     }
