@@ -32,15 +32,27 @@ TEST(PictureFile, DamagedBytesAreAFailureAndNoCrash) {
     EXPECT_FALSE(writePng(folder.path() + "no/folder", quarters(2, 2)));
 }
 
-TEST(PictureFile, PiecesComeBackAsTheyWere) {
-    Pixels manyColors(70, 50);
-    for (size_t i = 0; i < manyColors.data.size(); ++i) manyColors.data[i] = blackPixel | uint32_t(i * 2654435761u);
-    for (const Pixels& picture : {quarters(33, 17), manyColors, Pixels(1, 1, redPixel)}) {
-        const std::string bytes = packPiece(picture);
-        EXPECT_EQ(unpackPiece(bytes, {picture.width, picture.height})->data, picture.data);
-        EXPECT_FALSE(unpackPiece(bytes, {picture.width, picture.height + 1}));
-        EXPECT_FALSE(unpackPiece(bytes.substr(0, bytes.size() - 1), {picture.width, picture.height}));
+TEST(PictureFile, PiecesLoseNothingThatShows) {
+    Pixels gradient(256, 64), noise(70, 50);
+    for (int y = 0; y < 64; ++y)
+        for (int x = 0; x < 256; ++x) gradient.at(x, y) = x << 24 | x * y / 64 << 16 | x / 2 << 8 | x * (64 - y) / 64;
+    for (size_t i = 0; i < noise.data.size(); ++i) noise.data[i] = blackPixel | uint32_t(i * 2654435761u);
+    // The first row and column have no neighbours to be smooth with.
+    const auto inner = [](const Pixels& all) { return cropped(all, {1, 1, all.width - 1, all.height - 1}); };
+    const auto kindOf = [](uint32_t pixel) { return (pixel >> 24 > 0) + (pixel >> 24 == 255); };
+
+    for (const auto& [picture, loss] : {std::pair(quarters(33, 17), 0), {gradient, 1}, {noise, 10}}) {
+        const Pixels back = unpackPiece(packPiece(picture), {picture.width, picture.height}).value();
+        EXPECT_LE(distance(inner(back), inner(picture)), loss);
+        EXPECT_TRUE(std::ranges::equal(back.data, picture.data, {}, kindOf, kindOf));
     }
+}
+
+TEST(PictureFile, PiecesThatAreCutOrOfAnotherSizeAreRefused) {
+    const std::string bytes = packPiece(quarters(33, 17));
+    EXPECT_FALSE(unpackPiece(bytes, {33, 18}));
+    EXPECT_FALSE(unpackPiece(bytes, {33, 16}));
+    EXPECT_FALSE(unpackPiece(bytes.substr(0, bytes.size() - 1), {33, 17}));
 }
 
 TEST(Pixels, ShrinkingTakesTheMeanOfTheAreaCovered) {

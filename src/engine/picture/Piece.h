@@ -2,7 +2,8 @@
 
 #include "engine/picture/Pixels.h"
 
-// A packed texture is a row of pieces. Each holds one frame at one level and can be read alone.
+// A packed texture is a row of pieces. Each holds one frame at one level and can be read alone: a zstd frame of
+// the number of colours (one byte), the colours, the indices and the literals of Palette.h.
 namespace engine {
 
 std::string packPiece(const Pixels& picture);
