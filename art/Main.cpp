@@ -8,7 +8,9 @@
 #include "Groups.h"
 #include "core/Runner.h"
 #include "core/Strings.h"
+#include "fonts/FontJobs.h"
 #include "pictures/Contact.h"
+#include "texts/TextCheck.h"
 
 using namespace art;
 
@@ -17,6 +19,7 @@ namespace {
 constexpr const char* usage =
     "usage: art [GROUP...] [--only SUBSTRING]     make what is out of date\n"
     "       art contact PAINTER [PATTERN] [--scale 0.5] [--first]\n"
+    "       art proofread                         placeholders, spans, glyphs and room of all texts\n"
     "       with any of these: --out FOLDER, --data FOLDER, --jobs N";
 
 struct Options {
@@ -77,9 +80,17 @@ void showContactSheets(Studio& studio, const Options& options) {
     writeContactSheets(studio, contact);
 }
 
+void proofread(const Options& options) {
+    Jobs fonts;
+    addFontJobs(fonts);
+    runStaleJobs(fonts, options.assets, options.threads);
+    checkTexts(options.data, options.assets + "/artworks/");
+}
+
 void run(const Options& options) {
-    Studio studio(options.data, painterGroups());
     const std::string command = options.words.empty() ? "" : options.words.front();
+    if (command == "proofread") return proofread(options);
+    Studio studio(options.data, painterGroups());
     if (command == "contact") return showContactSheets(studio, options);
     make(studio, options);
 }
