@@ -89,7 +89,8 @@ public:
         for (std::string& sample : samples) sample = spelt(sample, rule);
         const std::string text = filled(plain.text, samples);
         requireGlyphs(text);
-        if (rule.has("fit")) requireRoom(rule.has("beside") ? replaced(spelt(rule["beside"], rule), "$", text) : text, rule);
+        if (rule.has("fit"))
+            requireRoom(rule.has("beside") ? replaced(spelt(rule["beside"], rule), "$", text) : text, rule);
     }
 
 private:
