@@ -21,8 +21,11 @@
 #include "town/Wallet.h"
 
 namespace engine {
+class Node;
 struct HttpAnswer;
-}
+}  // namespace engine
+struct MoneyRow;
+struct MoneyStyle;
 
 // A building that went into a combination.
 struct ConsumedBuild {
@@ -103,6 +106,10 @@ public:
     void addPearl(int n);
     void addTicket(int n);
     void addEventItem(int n);
+
+    // ui/MoneyRow.cpp. Shows the amount at the frame's position plus half its width; answers the row's width.
+    float setTrillionImg(const MoneyRow& row, const TrillionNumber& value, engine::Node& frame,
+                         const MoneyStyle& style) const;
 
     // Income.cpp
     TrillionNumber getGain(int shop, bool applyGimmick) const;  // one copy, one round, in the area on show
