@@ -1,0 +1,150 @@
+#include "town/GreedyPlayer.h"
+
+#include "foundation/DataManager.h"
+#include "town/SaveKeys.h"
+#include "town/ShopManager.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/MissionTables.h"
+#include "town/tables/ShopTables.h"
+
+using namespace BuildType;
+
+namespace {
+
+// What a town mission asks to be built; in the newest area for those of row 0.
+struct Errand {
+    int row, index;
+    Item item;
+    int count = 1;
+};
+
+// clang-format off
+constexpr Errand errands[] = {
+    {0, 4, {nature, 0}, 3}, {0, 4, {nature, 1}, 3}, {0, 8, {property, 6}, 4}, {0, 9, {nature, 21}, 10},
+    {0, 14, {nature, 6}, 15}, {0, 15, {property, 3}}, {0, 16, {property, 14}}, {0, 17, {object, 1}},
+    {0, 18, {property, 0}, 2},
+    {4, 0, {object, 0}}, {4, 1, {shop, 19}, 2}, {4, 2, {nature, 16}, 3}, {4, 3, {nature, 22}, 2}, {4, 4, {shop, 7}},
+    {4, 7, {nature, 14}, 4},
+    {2, 0, {object, 2}}, {2, 5, {ground, 14}, 5}, {2, 6, {nature, 17}, 3},
+    {7, 2, {property, 16}, 3}, {7, 6, {object, 4}}, {7, 7, {nature, 1}, 3}, {7, 7, {nature, 5}, 3},
+    {9, 5, {object, 7}, 6}, {9, 6, {ground, 9}, 10}, {9, 7, {property, 4}},
+    {5, 0, {nature, 18}, 5}, {5, 3, {object, 8}}, {5, 4, {nature, 19}, 5}, {5, 6, {property, 5}},
+    {5, 7, {nature, 20}, 3},
+    {3, 2, {property, 15}, 3}, {3, 5, {ground, 11}, 10},
+    {8, 3, {property, 10}, 2}, {8, 4, {object, 6}}, {8, 5, {nature, 3}}, {8, 5, {nature, 4}}, {8, 5, {nature, 13}},
+    {8, 5, {nature, 14}}, {8, 6, {nature, 15}, 3},
+    {6, 0, {nature, 13}}, {6, 0, {property, 11}},
+    {1, 1, {object, 7}, 20}, {1, 3, {facility, 2}}, {1, 4, {ground, 0}, 50},
+    {11, 2, {object, 100}}, {11, 7, {property, 1}}, {11, 10, {object, 101}}, {11, 14, {property, 17}},
+};
+// clang-format on
+
+constexpr int copiesOfAreaShops = 3;
+constexpr int goldForVideo = 10;
+
+int copiesOf(int id) { return GameManager::get().getShopNum(id) + GameManager::get().getOtherShopNum(id); }
+
+}  // namespace
+
+void GreedyPlayer::act() {
+    raiseTown();
+    claimRewards();
+    runErrands();
+    buildShops();
+    game_.changeArea(newestArea());
+    game_.isFirstEnter(newestArea());
+    raiseShops();
+}
+
+void GreedyPlayer::watchVideo() {
+    DataManager::get().saveData(saveKey::videosSeen, DataManager::get().loadData(saveKey::videosSeen, 0) + 1);
+    game_.addGold(goldForVideo);
+    game_.checkShopUnlock();
+}
+
+void GreedyPlayer::raiseTown() {
+    const std::optional<int> oldLevel = game_.townLvupIfDue();
+    if (!oldLevel) return;
+    if (game_.progress.targetFlags[TownTarget::nextArea]) game_.nextTown();
+    if (*oldLevel % 2 == 0) game_.getMissionBonus(*oldLevel, true, true);
+    game_.unlockAreaLimit();
+}
+
+void GreedyPlayer::claimRewards() {
+    for (int id = 0; id < std::ssize(MISSION_MAX); ++id) game_.getMissionBonus(id, false, true);
+    for (int row = 0; row <= areaTotal; ++row) {
+        for (int index = 0; index < TOWN_MISSION_BONUS[row].size(); ++index) game_.getTownBonus(row, index);
+    }
+    while (game_.getMiniMission() >= 0) game_.getMiniMissionBonus();
+}
+
+bool GreedyPlayer::lacksMissions() const {
+    const size_t town = game_.progress.openAreaCount - 1;
+    return town < AREA_TARGET_MISSION.size() && game_.getCompletedTown() < AREA_TARGET_MISSION[town];
+}
+
+void GreedyPlayer::runErrands() {
+    for (const Errand& errand : errands) {
+        const int status = game_.getTownStatus(errand.row, errand.index, true);
+        if (!lacksMissions() || status != TownMissionStatus::open || !isOffered(errand.item)) continue;
+        const int area = errand.row == 0 ? newestArea() : errand.row;
+        if (game_.getUnlockedTown(area) < 0 || !game_.canBuyBuild(errand.item.type, errand.item.number, false)) continue;
+        game_.changeArea(area);
+        while (game_.countStanding(errand.item) < errand.count && build(errand.item, area)) continue;
+    }
+}
+
+// As many copies as unlock the next shop, and more of the best one.
+void GreedyPlayer::buildShops() {
+    game_.changeArea(newestArea());
+    for (int id : {secondAreaShop, firstAreaShop}) {
+        if (copiesOf(id) < copiesOfAreaShops) build({shop, id}, newestArea());
+    }
+    if (!game_.isUnlocked(shop, 2) && !ShopManager::get().isTargeted(firstAreaShop, 1, firstArea)) {
+        build({shop, firstAreaShop}, firstArea);
+    }
+    for (int id = commonShopCount - 1; id >= 0; --id) {
+        const bool isBest = id + 1 == commonShopCount || !isOffered({shop, id + 1});
+        const int wanted = UNLOCK_SHOPLV[id].count * (isBest ? 2 : 1);
+        if (isOffered({shop, id}) && copiesOf(id) < wanted) buildWhereThereIsRoom({shop, id});
+    }
+    // Shop 10 likes flowers.
+    if (copiesOf(9) >= UNLOCK_SHOPLV[9].count && !isOffered({shop, 10})) {
+        game_.changeArea(newestArea());
+        while (game_.countStanding({nature, 2}) < 10 && build({nature, 2}, newestArea())) continue;
+    }
+}
+
+// Half of the money is always kept back, so that dear buildings come within reach.
+void GreedyPlayer::raiseShops() {
+    for (int id = secondAreaShop; id >= 0; --id) {
+        while (game_.getShopLv(id) > 0 && game_.canLvup(id) && game_.getLvupPrice(id) * 2 <= game_.getMyMoney()) {
+            game_.lvup(id);
+        }
+    }
+}
+
+bool GreedyPlayer::isOffered(Item item) const {
+    const bool fromTheStart = item.type == shop && (item.number == 0 || isAreaShop(item.number));
+    return fromTheStart || game_.isUnlocked(item.type, item.number);
+}
+
+bool GreedyPlayer::build(Item item, int area) {
+    game_.changeArea(area);
+    if (item.type == shop && game_.isOverTile(item.number)) return false;
+    game_.buyShop(item.number, item.type);
+    bool built = false;
+    for (int tile = 0; game_.placement.buildMode && !built && tile < Grid(area).tileCount(); ++tile) {
+        built = !game_.setBuildingLocation(tile, true) && game_.canBuild();
+    }
+    game_.cancelBuilding();
+    return built;
+}
+
+bool GreedyPlayer::buildWhereThereIsRoom(Item item) {
+    for (int town = game_.progress.openAreaCount; town >= 1; --town) {
+        if (!game_.canBuyBuild(item.type, item.number, false)) return false;
+        if (build(item, areaOpenedAs(town))) return true;
+    }
+    return false;
+}

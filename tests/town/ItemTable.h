@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "town/Item.h"
+
+// A line of data/items.tsv, from which the pictures and texts are made: the rules must agree with it.
+struct ListedItem {
+    Item item;
+    int area;  // 0 for all but the shops of one area
+    int width, depth;
+    std::string name;
+
+    bool existsIn(int someArea) const { return area == 0 || area == someArea; }
+};
+
+std::vector<ListedItem> readItemTable();

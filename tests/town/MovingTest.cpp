@@ -1,0 +1,127 @@
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "support/TownFixture.h"
+#include "town/ItemTable.h"
+#include "town/Layout.h"
+
+using namespace BuildType;
+using testing::ElementsAre;
+
+namespace {
+
+class MovingTest : public TownFixture {
+protected:
+    MovingTest() { startInEmpty(4); }
+
+    static Layout standing() {
+        Layout layout;
+        for (const Build& build : game().builds) layout.push_back(BuildRecord::of(build));
+        return layout;
+    }
+};
+
+TEST_F(MovingTest, ATapFindsTheTopmostItem) {
+    place({ground, 0}, 9);
+    EXPECT_EQ(game().getTouchBuild(9, false, false), -1);
+    EXPECT_EQ(game().getTouchBuild(9, false, true), 0);
+    place({nature, 3}, 9);
+    ASSERT_TRUE(place({ground, 1016}, 9));  // later, but on a lower layer
+    EXPECT_EQ(game().getTouchBuild(9, false, false), 1);
+}
+
+TEST_F(MovingTest, ALiftedItemIsNeverLost) {
+    const BuildRecord darkRiver{{nature, 6}, 9, true, false};
+    hold(darkRiver.item, 9, true);
+    game().setBuildLight(-1);
+    game().canBuild();
+    game().cancelBuilding();
+
+    const std::function<void()> interruptions[] = {
+        [&] { step(), crash(), crash(); },
+        [&] { crash(); },
+        [&] { restart(); },
+        [&] { game().changeArea(2), step(), crash(), game().changeArea(4); },
+        [&] { game().putBackLifted(), game().cancelBuilding(), restart(); },
+        [&] { game().startBuildMode(0, shop), game().cancelBuilding(); },
+    };
+    for (const auto& interrupt : interruptions) {
+        step();
+        ASSERT_EQ(game().getTouchBuild(9, true, false), 0);
+        game().setBuildingTurn();
+        game().setBuildingLocation(30, true);
+        ASSERT_TRUE(loadLayout(4).empty());
+        interrupt();
+        EXPECT_THAT(standing(), ElementsAre(darkRiver));
+    }
+}
+
+TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
+    place({shop, 9}, 0);
+    const TrillionNumber money = game().getMyMoney();
+    game().getTouchBuild(0, true, false);
+    EXPECT_EQ(game().getShopNum(9), 0);
+    game().setBuildingLocation(5, true);
+    ASSERT_TRUE(game().canBuild());
+    restart();
+    EXPECT_THAT(standing(), ElementsAre(BuildRecord{{shop, 9}, 5}));
+    EXPECT_EQ(game().getMyMoney(), money);
+
+    game().getTouchBuild(5, true, false);
+    game().cancelBuilding();
+    restart();
+    EXPECT_TRUE(standing().empty());
+}
+
+TEST_F(MovingTest, NewGroundTakesThePlaceOfOld) {
+    place({nature, 22}, 9);
+    place({shop, 0}, 9);
+    place({ground, 1}, 9);
+    EXPECT_THAT(loadLayout(4), ElementsAre(BuildRecord{{shop, 0}, 9}, BuildRecord{{ground, 1}, 9}));
+    EXPECT_EQ(game().amenities[4].natureCount, 0);
+}
+
+TEST_F(MovingTest, ItemsAreCountedForThePeople) {
+    for (int number : {26, 1009, 1010, 2006, 2064}) placeAnywhere({nature, number});
+    placeAnywhere({shop, 1022});
+    placeAnywhere({ground, 2012});
+    placeAnywhere({object, 2125});
+    ItemCounts expected{.christmasCount = 1, .christmasPieceCount = 1, .set23Count = 1, .set14Count = 1,
+        .natureGroupCount = 1, .catCount = 5, .nature26Count = 1, .nature1009Count = 1, .nature2006Total = 1,
+        .nature2065Count = 1};
+    EXPECT_EQ(game().counts, expected);
+
+    setSeason(SeasonEventId::halloween2021);
+    expected.halloweenCount = expected.nature2006Count = 1;
+    EXPECT_EQ(game().counts, expected);
+}
+
+TEST_F(MovingTest, AfterAnyBuildingTheTownIsAsALoadWouldMakeIt) {
+    startInEmpty(9);
+    setSeason(SeasonEventId::halloween2021);
+    const std::vector<ListedItem> items = readItemTable();
+    std::mt19937 random(5);
+    const auto anyTile = [&] { return int(random() % 144); };
+    const auto state = [] {
+        const Amenities& amenities = game().amenities[9];
+        return std::tuple(standing(), game().counts, amenities.facilityPresent, amenities.natureCount,
+                          game().usedShopTiles(), game().getUnitShopBonus(9), game().getAreaMaterialBonus(8));
+    };
+
+    for (int round = 0; round < 40; ++round) {
+        for (int i = 0; i < 60; ++i) place(items[random() % items.size()].item, anyTile(), random() % 2);
+        for (int i = 0; i < 30; ++i) {
+            if (game().getTouchBuild(anyTile(), true, true) < 0) continue;
+            game().setBuildingLocation(anyTile(), true);
+            if (i % 2 && !game().canBuild()) game().putBackLifted();
+            game().cancelBuilding();
+        }
+        const auto before = state();
+        game().reloadStage();
+        ASSERT_TRUE(state() == before) << "round " << round;
+    }
+    EXPECT_GT(game().getBuildPileSize(), 100);
+}
+
+}  // namespace

@@ -1,0 +1,131 @@
+#include <gmock/gmock.h>
+
+#include "support/TownFixture.h"
+#include "town/Layout.h"
+
+using namespace BuildType;
+using testing::Contains;
+using testing::ElementsAre;
+
+namespace {
+
+class ProgressTest : public TownFixture {
+protected:
+    ProgressTest() { startInEmpty(4); }
+
+    static void earnTarget() { game().addMoney(game().progress.targetMoney + 1, true, false); }
+    static int townMission(int row, int index) { return game().getTownStatus(row, index, false); }
+};
+
+TEST_F(ProgressTest, LevelsCostMoneyAndNewDesignsGold) {
+    std::vector<int> redesigned;
+    game().onShopDesignChanged = [&](int id) { redesigned.push_back(id); };
+    place({shop, 0}, 0);
+    game().lvup(0);
+    EXPECT_EQ(game().getMyMoney(), 6000 - 200);
+
+    raiseShop(0, 99);
+    giveMoney(1'000'000);
+    game().addGold(29);
+    game().lvup(0);
+    EXPECT_EQ(game().getShopLv(0), 99);
+    game().addGold(1);
+    game().lvup(0);
+    EXPECT_EQ(game().getShopLv(0), 100);
+    EXPECT_EQ(game().getMyGold(), 0);
+    EXPECT_EQ(game().getMyMoney(), 1'005'800);
+    EXPECT_EQ(game().getShopDesignLv(0, -1), 2);
+    EXPECT_EQ(townMission(0, 11), TownMissionStatus::openUnseen);
+
+    raiseShop(0, 501);
+    EXPECT_EQ(game().getShopLv(0), 500);
+    EXPECT_EQ(townMission(0, 11), TownMissionStatus::completeUnseen);
+    EXPECT_THAT(redesigned, ElementsAre(0, 0));
+}
+
+TEST_F(ProgressTest, EachShopHasItsOwnMiniMissions) {
+    const int cases[][3] = {{0, 4, 0}, {1, 4, 18}, {19, 9, 105}, {18, 12, 1006}, {1040, 4, 228}, {2005, 4, 1033}};
+    for (auto [id, area, first] : cases) {
+        game().changeArea(area);
+        game().missions.mini.replace({});
+        raiseShop(id, 100);
+        EXPECT_EQ(services->data.loadData("minimission", ""),
+                  std::to_string(first) + "!" + std::to_string(first + 1) + "!" + std::to_string(first + 2) + "!");
+    }
+    EXPECT_EQ(game().getShopDesignLv(18, 12), 2);
+    EXPECT_EQ(game().getShopDesignLv(18, 11), 1);
+}
+
+TEST_F(ProgressTest, ShopsUnlockEachOther) {
+    for (int copy = 0; copy < 2; ++copy) placeAnywhere({shop, 0});
+    EXPECT_FALSE(game().isUnlocked(shop, 1));
+    placeAnywhere({shop, 0});
+    EXPECT_TRUE(game().isUnlocked(shop, 1) && game().isUnlocked(shop, 2000));
+    EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
+    EXPECT_EQ(townMission(9, 0), TownMissionStatus::openUnseen);
+
+    for (int copy = 0; copy < 2; ++copy) placeAnywhere({shop, 1});
+    raiseShop(1, 50);
+    EXPECT_FALSE(game().isUnlocked(shop, 2)) << "it needs the first area's own shop too";
+    placeAnywhere({shop, 18});
+    EXPECT_TRUE(game().isUnlocked(shop, 2) && game().isUnlocked(shop, 2001) && game().isUnlocked(shop, 2005));
+}
+
+TEST_F(ProgressTest, EveryOddLevelLeadsToTheNextTown) {
+    const int areas[] = {2, 7, 9, 5, 3, 8, 6, 1, 11, 12, 13};
+    for (int n = 0; n < 11; ++n) {
+        setTownLevel(2 * n + 1);
+        EXPECT_EQ(game().townLvupIfDue(), std::nullopt);
+        earnTarget();
+        EXPECT_EQ(game().getTownPercent(), 100);
+        game().startBuildMode(0, shop);
+        EXPECT_EQ(game().townLvupIfDue(), std::nullopt) << "not while the player builds";
+        game().cancelBuilding();
+        ASSERT_EQ(game().townLvupIfDue(), 2 * n + 1);
+        ASSERT_TRUE(game().progress.targetFlags[TownTarget::nextArea]);
+        game().nextTown();
+
+        const int area = areas[n];
+        EXPECT_EQ(std::ssize(loadLayout(area)), Grid(area).tileCount() / 10);
+        EXPECT_EQ(game().getTownPercent(), 0);
+        EXPECT_TRUE(game().isFirstEnter(area));
+        const int opened = game().getUnlockedTown(area);
+        game().changeArea(area);
+        EXPECT_TRUE(game().isFirstEnter(area));
+        EXPECT_GE(game().getUnlockedTown(area), opened + 3);
+        EXPECT_FALSE(game().isFirstEnter(area));
+    }
+}
+
+TEST_F(ProgressTest, AnAreaOpensOnceAlthoughTheGameEndedUnderTheDialog) {
+    setTownLevel(3);
+    earnTarget();
+    ASSERT_EQ(game().townLvupIfDue(), 3);
+    step();
+    crash();
+    EXPECT_EQ(game().progress.openAreaCount, 3);
+    EXPECT_EQ(game().progress.newestAreaMoney, 0);
+    EXPECT_EQ(game().missions.regular[54], 1);
+    EXPECT_THAT(takeNews(), Contains(NewsId::areaOpened));
+    const Layout ruins = loadLayout(7);
+    EXPECT_EQ(ruins.size(), 10u);
+
+    game().addMoney(5, true, false);
+    restart();
+    EXPECT_EQ(loadLayout(7), ruins);
+    EXPECT_EQ(game().progress.newestAreaMoney, 5);
+}
+
+TEST_F(ProgressTest, ALevelBringsItsMaterials) {
+    setTownLevel(17);
+    earnTarget();
+    game().townLvupIfDue();
+    EXPECT_THAT(game().getAreaPublics(), ElementsAre(Item{facility, 6}));
+    EXPECT_EQ(game().getAreaMaterials().size(), 4u);
+    EXPECT_FALSE(game().isUnlocked(object, 100));
+    game().unlockAreaLimit();
+    EXPECT_TRUE(game().isUnlocked(object, 100));
+    EXPECT_TRUE(game().addNewSub(object, -1, -1));
+}
+
+}  // namespace

@@ -1,0 +1,150 @@
+#include <gmock/gmock.h>
+
+#include "support/TownFixture.h"
+#include "town/ItemTable.h"
+#include "town/Layout.h"
+#include "town/tables/CombineTables.h"
+
+using namespace BuildType;
+using testing::ElementsAre;
+
+namespace {
+
+class ShoppingTest : public TownFixture {
+protected:
+    ShoppingTest() { startInEmpty(4); }
+
+    static bool buy(Item item, int tile) {
+        game().buyShop(item.number, item.type);
+        game().setBuildingLocation(tile, true);
+        const bool built = game().canBuild();
+        game().cancelBuilding();
+        return built;
+    }
+};
+
+TEST_F(ShoppingTest, OnlyWhatIsBuiltIsPaidFor) {
+    EXPECT_TRUE(buy({nature, 3}, 0));
+    EXPECT_EQ(game().getMyMoney(), 1000);
+    EXPECT_FALSE(buy({nature, 3}, 1)) << "too dear";
+    EXPECT_FALSE(buy({shop, 0}, 0)) << "taken";
+    EXPECT_TRUE(buy({ground, 21}, 1));
+    EXPECT_EQ(game().getMyMoney(), 400);
+    EXPECT_EQ(game().getBuildPileSize(), 2);
+
+    game().changeArea(pearlIsland);
+    game().addGold(400);
+    EXPECT_FALSE(game().canBuyBuild(facility, 5, true));
+    EXPECT_EQ(game().getMyGold(), 400);
+}
+
+TEST_F(ShoppingTest, GoldIsAskedOnlyForTheFirstCopy) {
+    game().addGold(79);
+    EXPECT_FALSE(buy({facility, 0}, 0));
+    game().addGold(1);
+    EXPECT_TRUE(buy({facility, 0}, 0));
+    restart();
+    EXPECT_TRUE(buy({facility, 0}, 1));
+    EXPECT_EQ(game().getMyGold(), 0);
+    EXPECT_EQ(game().getMyMoney(), 5000);
+}
+
+TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
+    const auto firstWhere = [](int field, const char* text) {
+        int index = 0;
+        while (index < 99 && game().getLockedMaterialData(property, index, field).find(text) == std::string::npos) ++index;
+        return index;
+    };
+    const auto priceOf = [](int index) { return std::stoi(game().getLockedMaterialData(property, index, LockedField::price)); };
+    const int set = firstWhere(LockedField::icon, "icon"), forTickets = firstWhere(LockedField::price, "t");
+    const int hidden = game().getHideLockedMaterialSize(property);
+
+    game().addGold(priceOf(set));
+    EXPECT_FALSE(game().canBuyLockedMaterial(property, forTickets, true));
+    EXPECT_TRUE(game().canBuyLockedMaterial(property, set, true));
+    EXPECT_EQ(game().getMyGold(), 0);
+    EXPECT_TRUE(game().isUnlockedMaterial(property, set + 1));
+    EXPECT_LT(game().getHideLockedMaterialSize(property), hidden);
+
+    game().addTicket(priceOf(forTickets));
+    EXPECT_TRUE(game().canBuyLockedMaterial(property, forTickets, true));
+    EXPECT_EQ(game().getMyTicket(), 0);
+
+    game().addGold(1000);
+    EXPECT_FALSE(game().isBuySPCase(1));
+    game().canBuyLockedMaterial(property, 31, true);
+    EXPECT_TRUE(game().isBuySPCase(1));
+    game().canBuyLockedMaterial(property, 82, true);
+    EXPECT_TRUE(game().isUsingShopExtraLook(1));
+    EXPECT_EQ(game().hud.extraLookShop, 1);
+}
+
+TEST_F(ShoppingTest, EveryItemIsCalledByItsName) {
+    game().setLanguage(LanguagePage::english, false);
+    for (const ListedItem& listed : readItemTable()) {
+        if (listed.area > 0) game().changeArea(listed.area);
+        EXPECT_EQ(game().getBuildName(listed.item.type, listed.item.number), listed.name);
+    }
+}
+
+TEST_F(ShoppingTest, BookmarksToggle) {
+    for (int number : {7, 8, 7}) game().bookmarking(nature, number);
+    EXPECT_FALSE(game().isBookmarked(nature, 7));
+    EXPECT_TRUE(game().isBookmarked(nature, 8));
+    EXPECT_FALSE(game().isBookmarked(object, 8));
+}
+
+class CombineTest : public TownFixture {
+protected:
+    CombineTest() { startInEmpty(pearlIsland); }
+
+    static int recipeOf(Item item) { return int(rowOf(item, PEARL_MATERIAL_DATA) - PEARL_MATERIAL_DATA.data()); }
+};
+
+TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
+    for (int tile : {5, 1, 3}) place({shop, 6}, tile);
+    raiseShop(6, 499);
+    game().addPearl(150);
+    EXPECT_FALSE(game().canCombine(RecipeKind::shop, 0));
+    raiseShop(6, 500);
+    ASSERT_TRUE(game().canCombine(RecipeKind::shop, 0));
+
+    const auto consumed = game().combine(RecipeKind::shop, 0);
+    EXPECT_THAT(consumed, ElementsAre(testing::FieldsAre(false, 5), testing::FieldsAre(false, 1)));
+    EXPECT_EQ(game().getShopNum(6), 1);
+    restart();
+    EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{{shop, 6}, 3}));
+    EXPECT_EQ(game().getMyPearl(), 50);
+    EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
+}
+
+TEST_F(CombineTest, TheReadyMarkAndTheButtonAgreeOnSubstitutes) {
+    game().collection.combinedMaterials.append({ground, 3005});
+    game().addPearl(150);
+    place({ground, 1006}, 1);
+    place({ground, 1015}, 2);
+    EXPECT_TRUE(game().collection.newCombineMarks[RecipeKind::material]);
+    ASSERT_TRUE(game().canCombine(RecipeKind::material, recipeOf({ground, 3006})));
+    EXPECT_EQ(game().combine(RecipeKind::material, recipeOf({ground, 3006})).size(), 2u);
+    EXPECT_FALSE(game().collection.newCombineMarks[RecipeKind::material]);
+}
+
+TEST_F(CombineTest, ASetComesWholeAndLosesItsMark) {
+    const int recipe = recipeOf({property, 3009});
+    game().addPearl(400);
+    place({property, 2063}, 1);
+    place({ground, 2017}, 2);
+    EXPECT_TRUE(game().isNewCombineShop(RecipeKind::material, recipe, false));
+    game().combine(RecipeKind::material, recipe);
+    EXPECT_EQ(game().getCombinedNumbers(property, false).size(), 4u);
+    EXPECT_FALSE(game().isNewCombineShop(RecipeKind::material, recipe, false));
+
+    EXPECT_FALSE(game().isNewCombineShop(RecipeKind::shop, 29, false));
+    EXPECT_TRUE(game().isNewCombineShop(RecipeKind::shop, 34, true));
+    EXPECT_FALSE(game().isNewCombineShop(RecipeKind::shop, -1, false)) << "the others are locked";
+    game().unlockCombineShop(30);
+    EXPECT_TRUE(game().isNewCombineShop(RecipeKind::shop, -1, false));
+    EXPECT_EQ(game().getUnlockCombineNumber(), 9);
+}
+
+}  // namespace
