@@ -10,6 +10,7 @@
 void benchActions();
 void benchSheets();
 void benchStore();
+void benchTown();
 void benchDrawing();
 void benchZoom();
 void benchBadges();
@@ -22,7 +23,7 @@ struct Subject {
 };
 
 constexpr Subject subjects[] = {
-    {"actions", benchActions}, {"sheets", benchSheets}, {"store", benchStore},
+    {"actions", benchActions}, {"sheets", benchSheets}, {"store", benchStore},   {"town", benchTown},
     {"drawing", benchDrawing}, {"zoom", benchZoom},     {"badges", benchBadges},
 };
 

@@ -40,7 +40,7 @@ constexpr Errand errands[] = {
 // clang-format on
 
 constexpr int copiesOfAreaShops = 3;
-constexpr int goldForVideo = 10;
+constexpr int goldForVideo = 10, goldKeptForLevels = 60;
 
 int copiesOf(int id) { return GameManager::get().getShopNum(id) + GameManager::get().getOtherShopNum(id); }
 
@@ -53,6 +53,7 @@ void GreedyPlayer::act() {
     buildShops();
     game_.changeArea(newestArea());
     game_.isFirstEnter(newestArea());
+    buildFacilities();
     raiseShops();
 }
 
@@ -88,7 +89,8 @@ void GreedyPlayer::runErrands() {
         const int status = game_.getTownStatus(errand.row, errand.index, true);
         if (!lacksMissions() || status != TownMissionStatus::open || !isOffered(errand.item)) continue;
         const int area = errand.row == 0 ? newestArea() : errand.row;
-        if (game_.getUnlockedTown(area) < 0 || !game_.canBuyBuild(errand.item.type, errand.item.number, false)) continue;
+        if (game_.getUnlockedTown(area) < 0 || !game_.canBuyBuild(errand.item.type, errand.item.number, false))
+            continue;
         game_.changeArea(area);
         while (game_.countStanding(errand.item) < errand.count && build(errand.item, area)) continue;
     }
@@ -108,11 +110,22 @@ void GreedyPlayer::buildShops() {
         const int wanted = UNLOCK_SHOPLV[id].count * (isBest ? 2 : 1);
         if (isOffered({shop, id}) && copiesOf(id) < wanted) buildWhereThereIsRoom({shop, id});
     }
+    if (game_.getTownPercent() == 100 && !game_.progress.targetFlags[TownTarget::shops]) build({shop, 0}, newestArea());
     // Shop 10 likes flowers.
     if (copiesOf(9) >= UNLOCK_SHOPLV[9].count && !isOffered({shop, 10})) {
         game_.changeArea(newestArea());
         while (game_.countStanding({nature, 2}) < 10 && build({nature, 2}, newestArea())) continue;
     }
+}
+
+// Those that raise income, the strongest first; with gold to spare after them, products.
+void GreedyPlayer::buildFacilities() {
+    const auto canSpare = [&](int gold) { return gold < 0 || game_.getMyGold() >= gold + goldKeptForLevels; };
+    for (int number : {5, 4, 3, 1}) {
+        if (!canSpare(game_.getBuildGoldIfCan(facility, number))) return;
+        if (game_.countStanding({facility, number}) == 0) build({facility, number}, newestArea());
+    }
+    if (canSpare(drawPrice)) game_.gacha();
 }
 
 // Half of the money is always kept back, so that dear buildings come within reach.

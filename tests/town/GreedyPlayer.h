@@ -16,6 +16,7 @@ private:
     void claimRewards();
     void runErrands();
     void buildShops();
+    void buildFacilities();
     void raiseShops();
 
     int newestArea() const { return areaOpenedAs(game_.progress.openAreaCount); }

@@ -87,9 +87,16 @@ TEST_F(MovingTest, ItemsAreCountedForThePeople) {
     placeAnywhere({shop, 1022});
     placeAnywhere({ground, 2012});
     placeAnywhere({object, 2125});
-    ItemCounts expected{.christmasCount = 1, .christmasPieceCount = 1, .set23Count = 1, .set14Count = 1,
-        .natureGroupCount = 1, .catCount = 5, .nature26Count = 1, .nature1009Count = 1, .nature2006Total = 1,
-        .nature2065Count = 1};
+    ItemCounts expected{.christmasCount = 1,
+                        .christmasPieceCount = 1,
+                        .set23Count = 1,
+                        .set14Count = 1,
+                        .natureGroupCount = 1,
+                        .catCount = 5,
+                        .nature26Count = 1,
+                        .nature1009Count = 1,
+                        .nature2006Total = 1,
+                        .nature2065Count = 1};
     EXPECT_EQ(game().counts, expected);
 
     setSeason(SeasonEventId::halloween2021);

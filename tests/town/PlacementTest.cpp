@@ -18,7 +18,6 @@ protected:
 
     bool fits(Item item, int tile, bool turned = false) { return hold(item, tile, turned) && game().canMove(); }
 
-
     void cover(Item item) {
         game().resetStage(-1);
         for (int tile = 0; tile < 64; ++tile) ASSERT_TRUE(place(item, tile));
@@ -32,7 +31,8 @@ struct Outline {
 
     Outline(int area, int columns, int rows) : columns(columns), rows(rows) {
         for (const DisabledRun& run : DISABLE_TILE) {
-            for (int x = run.firstColumn; run.area == area && x <= run.lastColumn; ++x) usable.at(run.row).at(x) = false;
+            for (int x = run.firstColumn; run.area == area && x <= run.lastColumn; ++x)
+                usable.at(run.row).at(x) = false;
         }
     }
 
@@ -74,8 +74,9 @@ TEST_F(PlacementTest, EveryItemKeepsToTheOutlineOfEveryArea) {
 }
 
 TEST_F(PlacementTest, EveryItemKnowsLandRiverSeaAndShops) {
-    const ItemList needBase = {{nature, 2046}, {property, 2107}, {property, 2224, 2225}, {property, 3000}, {object, 2054},
-        {object, 2057, 2058}, {object, 2060}, {object, 2083}, {object, 2120}, {object, 2122}, {object, 2124}, {object, 3000}};
+    const ItemList needBase = {{nature, 2046}, {property, 2107},     {property, 2224, 2225}, {property, 3000},
+                               {object, 2054}, {object, 2057, 2058}, {object, 2060},         {object, 2083},
+                               {object, 2120}, {object, 2122},       {object, 2124},         {object, 3000}};
     const auto expectOn = [&](const char* what, auto allowed) {
         for (const ListedItem& listed : readItemTable()) {
             const Item item = listed.item;

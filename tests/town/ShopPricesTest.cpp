@@ -76,7 +76,8 @@ struct PlainShop {
 
     Plain gain(int level) const {
         Plain sum = value;
-        for (int i = 1; i <= level; ++i) sum = sum + value * float(std::pow(1.0099999904632568, i) * 0.10000000149011612);
+        for (int i = 1; i <= level; ++i)
+            sum = sum + value * float(std::pow(1.0099999904632568, i) * 0.10000000149011612);
         return sum;
     }
 
@@ -132,8 +133,8 @@ TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
 }
 
 TEST_F(ShopPricesTest, IdsFindTheirRecords) {
-    const int cases[][3] = {{7, 10, 7},   {18, 1, 18},   {19, 9, 35},   {18, 10, -1}, {18, 11, 36},  {19, 13, 41},
-                            {20, 4, -1},  {1005, 4, 47}, {1041, 4, -1}, {2003, 4, 86}, {2006, 4, -1}, {-1, 4, -1}};
+    const int cases[][3] = {{7, 10, 7},  {18, 1, 18},   {19, 9, 35},   {18, 10, -1},  {18, 11, 36},  {19, 13, 41},
+                            {20, 4, -1}, {1005, 4, 47}, {1041, 4, -1}, {2003, 4, 86}, {2006, 4, -1}, {-1, 4, -1}};
     for (auto [id, area, slot] : cases) EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
 
     startInEmpty(pearlIsland);

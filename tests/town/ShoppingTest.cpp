@@ -52,10 +52,13 @@ TEST_F(ShoppingTest, GoldIsAskedOnlyForTheFirstCopy) {
 TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
     const auto firstWhere = [](int field, const char* text) {
         int index = 0;
-        while (index < 99 && game().getLockedMaterialData(property, index, field).find(text) == std::string::npos) ++index;
+        while (index < 99 && game().getLockedMaterialData(property, index, field).find(text) == std::string::npos)
+            ++index;
         return index;
     };
-    const auto priceOf = [](int index) { return std::stoi(game().getLockedMaterialData(property, index, LockedField::price)); };
+    const auto priceOf = [](int index) {
+        return std::stoi(game().getLockedMaterialData(property, index, LockedField::price));
+    };
     const int set = firstWhere(LockedField::icon, "icon"), forTickets = firstWhere(LockedField::price, "t");
     const int hidden = game().getHideLockedMaterialSize(property);
 

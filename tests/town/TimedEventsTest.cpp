@@ -93,8 +93,9 @@ TEST_F(GimmickTest, FacilitiesKeepTheirKindsAway) {
 
 TEST_F(GimmickTest, ItIsToldOfWhereverThePlayerIsUntilItIsTappedAway) {
     // Area, kind, news there, news in another area.
-    const int cases[][4] = {{1, 4, 1, 31}, {3, 5, 2, 46}, {2, 8, 7, 40}, {1, 6, 3, 36}, {3, 7, 6, 51}, {2, 1, 5, 41},
-                            {4, 0, 5, 52}, {5, 3, 4, 57}, {9, 7, 6, 75}, {4, 5, 2, -1}, {12, 2, 4, -1}, {13, 2, -1, -1}};
+    const int cases[][4] = {{1, 4, 1, 31}, {3, 5, 2, 46}, {2, 8, 7, 40},  {1, 6, 3, 36},
+                            {3, 7, 6, 51}, {2, 1, 5, 41}, {4, 0, 5, 52},  {5, 3, 4, 57},
+                            {9, 7, 6, 75}, {4, 5, 2, -1}, {12, 2, 4, -1}, {13, 2, -1, -1}};
     const auto newsIn = [&](int area) {
         takeNews();
         game().changeArea(area);
@@ -132,7 +133,8 @@ TEST_F(SeasonTest, FollowsTheServer) {
     EXPECT_EQ(seasonAfter(200, R"({"newyear2022": true, "summer2021": true})"), 24);
     EXPECT_EQ(game().missions.hidden[8], 0);
     EXPECT_EQ(seasonAfter(200, R"({"halloween2021": true, "christmas2021": false})"), 22);
-    for (const char* body : {R"({"halloween2021": "true"})", R"({"summer2021": 1})", "[true]", "null", R"({"summer2021": tr)", ""}) {
+    for (const char* body :
+         {R"({"halloween2021": "true"})", R"({"summer2021": 1})", "[true]", "null", R"({"summer2021": tr)", ""}) {
         EXPECT_EQ(seasonAfter(200, body), 0) << body;
     }
     EXPECT_EQ(seasonAfter(500, R"({"summer2021": true})"), 0);
