@@ -21,7 +21,7 @@ std::vector<PainterGroup> painterGroups() {
 
         {"figures", makeFigurePainter, {"kinds.tsv"}},
 
-        {"ui", makeUiPainter},
+        {"ui", makeUiPainter, {"interface.tsv", "items.tsv", "kinds.tsv"}, {"land", "buildings", "things", "figures"}},
     };
 }
 

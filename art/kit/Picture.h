@@ -10,6 +10,17 @@ namespace art {
 
 class Canvas;
 
+// The finished work of all painters, trimmed, for pictures that show other pictures. What does not exist throws.
+class Portfolio {
+public:
+    virtual const engine::Pixels& frame(const std::string& path) = 0;
+    // By day, unturned, at its first design level.
+    virtual const engine::Pixels& item(int type, int number) = 0;
+
+protected:
+    ~Portfolio() = default;
+};
+
 // One frame or loose image to paint: a line of frames.tsv or images.tsv with its braces filled.
 struct Picture {
     std::string name;  // without language folder and extension: "shop_01_r_lv2_ef", "UI/btn_yes"
@@ -22,6 +33,7 @@ struct Picture {
 
     std::string path;                 // as the game asks for it
     std::vector<std::string> sheets;  // none for a loose image; else one, or the HD and the SD one
+    Portfolio* portfolio = nullptr;   // whoever uses it `borrows` the other painters' folders
 
     const std::string& what() const { return (*row)["what"]; }
     // Whether the word stands in the name between underscores: has("ef"), has("front").

@@ -81,6 +81,22 @@ std::vector<const Row*> Catalog::itemsOf(const Row& row) const {
     return items;
 }
 
+void Catalog::lend(Portfolio& portfolio) {
+    for (Picture& picture : pictures_) picture.portfolio = &portfolio;
+}
+
+const Picture& Catalog::at(const std::string& path) const {
+    const auto found = std::ranges::find(pictures_, path, &Picture::path);
+    if (found == pictures_.end()) throw std::runtime_error("there is no picture " + path);
+    return *found;
+}
+
+const Picture& Catalog::ofItem(int type, int number) const {
+    const auto item = itemsByNumber_.find({type, number});
+    if (item == itemsByNumber_.end()) throw std::runtime_error("there is no item " + std::to_string(number));
+    return at(replaced(replaced(replaced((*item->second)["frame"], "%s", "r"), "%02d", "01"), "%d", "1"));
+}
+
 std::map<std::string, std::vector<const Picture*>> Catalog::sheets() const {
     std::map<std::string, std::vector<const Picture*>> sheets;
     for (const Picture& picture : pictures_)

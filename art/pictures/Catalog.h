@@ -16,6 +16,10 @@ public:
     Catalog(const Catalog&) = delete;  // pictures point into the tables
 
     const std::vector<Picture>& pictures() const { return pictures_; }
+    void lend(Portfolio& portfolio);
+    const Picture& at(const std::string& path) const;
+    // The frame that stands for an item.
+    const Picture& ofItem(int type, int number) const;
     const Table& items() const { return items_; }
     // Frames by the path of their sheet, the HD one where there are two.
     std::map<std::string, std::vector<const Picture*>> sheets() const;

@@ -44,6 +44,7 @@ void paintPlaceholder(Canvas& c, const Picture& picture) {
 }  // namespace
 
 Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups) : catalog_(data) {
+    catalog_.lend(*this);
     for (const PainterGroup& group : groups) {
         std::string inputs;
         for (const std::string& table : group.tables) inputs += std::to_string(hashOf(readFile(data + table)));
@@ -76,6 +77,16 @@ Pixels Studio::paint(const Picture& picture) {
     const std::lock_guard lock(mutex_);
     unpainted_[group].push_back(picture.name);
     return canvas.finish();
+}
+
+const Pixels& Studio::sample(const Picture& picture) {
+    {
+        const std::lock_guard lock(mutex_);
+        if (samples_.contains(&picture)) return samples_.at(&picture);
+    }
+    Pixels pixels = trimmed(paint(picture));
+    const std::lock_guard lock(mutex_);
+    return samples_.try_emplace(&picture, std::move(pixels)).first->second;
 }
 
 void Studio::addJobs(Jobs& jobs) {

@@ -16,7 +16,7 @@ struct PainterGroup {
 };
 
 // Hands each picture to its painter and turns the results into sheets and image files.
-class Studio {
+class Studio final : private Portfolio {
 public:
     Studio(const std::string& data, const std::vector<PainterGroup>& groups);
     ~Studio();
@@ -33,6 +33,9 @@ private:
         std::string inputs;
     };
 
+    const engine::Pixels& frame(const std::string& path) override { return sample(catalog_.at(path)); }
+    const engine::Pixels& item(int type, int number) override { return sample(catalog_.ofItem(type, number)); }
+    const engine::Pixels& sample(const Picture& picture);
     Job jobFor(const std::vector<const Picture*>& pictures) const;
     void writeSheets(const std::vector<const Picture*>& frames, const std::string& artworks);
     void writeImage(const Picture& image, const std::string& artworks);
@@ -41,6 +44,7 @@ private:
     Fonts fonts_;
     std::map<std::string, Group> groups_;
     std::mutex mutex_;
+    std::map<const Picture*, engine::Pixels> samples_;
     std::map<std::string, std::vector<std::string>> unpainted_;
 };
 

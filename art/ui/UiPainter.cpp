@@ -1,9 +1,87 @@
 #include "ui/UiPainter.h"
 
+#include <memory>
+
+#include "core/Strings.h"
+#include "ui/Face.h"
+
 namespace art {
+namespace ui {
+
+double Face::progress() const {
+    const Filling& filling = picture.filling;
+    return filling.length.contains('i') ? filling.position.at('i') / std::max(1., filling.length.at('i') - 1.) : 0;
+}
+
+std::string Face::part(size_t index) const {
+    const std::vector<std::string> parts = split(words, "|");
+    return index < parts.size() ? parts[index] : "";
+}
+
+}  // namespace ui
+
+namespace {
+
+constexpr const char* languageColumns[] = {"ja", "en", "sh", "zh"};
+
+// One line of interface.tsv with its braces filled.
+struct Design {
+    void (*look)(const ui::Face&);
+    Color color;
+    std::vector<std::string> icons;
+    std::vector<std::string> words;  // by Language
+};
+
+ui::Looks allLooks() {
+    ui::Looks looks;
+    for (const auto group : {ui::windowLooks, ui::buttonLooks, ui::letteringLooks, ui::hudLooks, ui::effectLooks,
+                             ui::backdropLooks, ui::roomLooks})
+        looks.merge(group());
+    return looks;
+}
+
+Color colorOf(const Row& row, const std::string& word) {
+    if (word == "-") return color::wood;
+    const std::optional<Color> color = colorNamed(word);
+    if (!color) row.fail("there is no colour \"" + word + "\"");
+    return *color;
+}
+
+// "=" repeats the column before.
+std::vector<std::string> wordsIn(const Row& row) {
+    std::vector<std::string> words;
+    for (const char* column : languageColumns) {
+        const std::string& cell = row[column];
+        words.push_back(cell == "-" ? "" : cell == "=" && !words.empty() ? words.back() : replaced(cell, "\\n", "\n"));
+    }
+    return words;
+}
+
+std::map<std::string, Design> readDesigns(const std::string& data) {
+    const ui::Looks looks = allLooks();
+    std::map<std::string, Design> designs;
+    for (const Row& row : readTable(data + "interface.tsv")) {
+        if (!looks.contains(row["look"])) row.fail("there is no look \"" + row["look"] + "\"");
+        for (const std::string& line : expand(row["name"] + "\t" + row["color"] + "\t" + row["icons"])) {
+            const std::vector<std::string> cells = split(line, "\t");
+            const auto icons = cells[2] == "-" ? std::vector<std::string>() : split(cells[2], " ");
+            const Design design{looks.at(row["look"]), colorOf(row, cells[1]), icons, wordsIn(row)};
+            if (!designs.emplace(cells[0], design).second) row.fail(cells[0] + " has two lines");
+        }
+    }
+    return designs;
+}
+
+}  // namespace
 
 Painter makeUiPainter(const std::string& data) {
-    return [](Canvas& canvas, const Picture& picture) { return false; };
+    return [designs = readDesigns(data)](Canvas& canvas, const Picture& picture) {
+        const auto found = designs.find(picture.name);
+        if (found == designs.end()) return false;
+        const Design& design = found->second;
+        design.look({canvas, picture, design.color, design.icons, design.words[int(picture.language)]});
+        return true;
+    };
 }
 
 }  // namespace art

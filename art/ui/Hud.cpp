@@ -1,0 +1,129 @@
+#include "ui/Pieces.h"
+#include "ui/Symbols.h"
+
+// What lies over the map. The places are those at which the game writes names and sums.
+namespace art::ui {
+namespace {
+
+Rect capsule(const Face& f, Rect r, Color color) {
+    f.pill(r).vertical(color.lighter(.35), color);
+    const Rect inside = r.inset(3.5);
+    f.pill(inside).vertical(paper, card).stroke(color.darker(.45), 1.2);
+    return inside;
+}
+
+void counterIn(const Face& f, Rect r, Color color, const std::string& sign) {
+    capsule(f, r.cut(8, 0, 0, 0), color);
+    symbol(f, sign, r.at(0, .5) + Point{r.h / 2 + 1, -1}, r.h + 4);
+}
+
+void purse(const Face& f) {
+    counterIn(f, {3, 11, 265, 41}, color::green, "money");
+    counterIn(f, {272, 11, 155, 41}, color::gold, "gold");
+}
+
+void counter(const Face& f) { counterIn(f, f.body().cut(0, 2, 0, 1), f.color, f.icon()); }
+
+// The area's name stands on a coloured chip at the left, after the icon if there is one.
+void areaChip(const Face& f) {
+    const Rect inside = capsule(f, f.body(), color::wood);
+    const Rect chip{inside.x, inside.y, f.icons.empty() ? 60 : 97, inside.h};
+    f.pill(chip).vertical(f.color.lighter(.7), f.color.lighter(.35)).stroke(color::wood.darker(.45), 1.2);
+    symbol(f, f.icon(), {24, f.h() / 2}, 23);
+}
+
+void areaIncome(const Face& f) {
+    areaChip(f);
+    symbol(f, "coin", {88, f.h() / 2}, 27);
+}
+
+void news(const Face& f) {
+    panel(f, f.body().cut(-20, -1, 0, -1), f.color, 0, card, 2);
+    f.c.rect(0, 3, 26, f.h() - 6).vertical(f.color.lighter(.2), f.color);
+    f.c.circle({18, f.h() / 2}, 4).fill(color::white);
+    f.c.setOutline(2);
+}
+
+void miniMission(const Face& f) {
+    panel(f, f.body(), f.color.lighter(.3), 19, card, 4);
+    for (const int i : {-1, 0, 1}) symbol(f, "star", {f.w() / 2 + i * 20, 12.5}, i ? 14 : 19);
+}
+
+void attention(const Face& f) {
+    f.c.circle(f.middle(), f.w() / 2 - 3).fill(color::white);
+    f.c.circle(f.middle(), f.w() / 2 - 5).vertical(0xFF7A66, 0xE53B3B);
+    f.c.text("!", f.middle(), {.size = 24, .color = color::white});
+}
+
+void fever(const Face& f) {
+    f.c.setOutline(0);
+    headline(f, f.words, f.whole(), 20, f.frame() == 1 ? f.color : color::orange);
+}
+
+void shell(const Face& f) {
+    Canvas& c = f.c;
+    const bool open = f.picture.has("harvestable");
+    const double breath = f.frame() == 1 ? 0 : 3;
+    const auto valve = [&](double height, Color dye) {
+        const Point hinge{40, open ? 52 : 66};
+        Shape fan = c.path(hinge);
+        for (int i = 0; i < 7; ++i) {
+            const Point rim = polar(1, pi + (i + .5) * pi / 7);
+            fan.arc(hinge + Point{rim.x * 28, rim.y * height - 3}, 7, 7, pi * .62 + i * pi / 7, pi * 1.52 + i * pi / 7);
+        }
+        fan.close().ball(dye);
+        for (int i = 1; i < 7; ++i) {
+            const Point rim = polar(1, pi + i * pi / 7);
+            c.line({hinge, hinge + Point{rim.x * 28, rim.y * height - 3}}).stroke(dye.darker(.35), 1.2);
+        }
+    };
+    if (open) valve(34 + breath, f.color.lighter(.45));
+    c.ellipse({40, 61}, 33, 14).ball(f.color.darker(.15));
+    if (open) c.ellipse({40, 57}, 28, 9).paint(0xFFE9EE);
+    if (!open) valve(24 + breath, f.color);
+    c.setOutline(1.6);
+}
+
+void pearl(const Face& f) {
+    f.c.setOutline(0);
+    symbol(f, "pearl", f.middle(), 25);
+    sparkle(f.c, f.frame() == 1 ? Point{22, 8} : Point{8, 21}, 7);
+}
+
+// With its fingertip at the origin, pointing up.
+void hand(Canvas& c) {
+    c.rect(-8, 50, 32, 12, 4).paint(color::coral);
+    for (int i = 2; i >= 0; --i) c.rect(5 + i * 7.5, 20 + i * 2.5, 10, 22, 5).paint(color::white);
+    c.rect(-8, 30, 37, 22, 11).fill(color::white);
+    c.line({{-17, 31}, {-5, 44}}).stroke(color::white, 11);
+    c.rect(-6, 0, 12, 42, 6).fill(color::white);
+}
+
+void finger(const Face& f) {
+    const double angle = f.picture.has("under") ? pi : f.picture.has("l") ? -.6 : .6;
+    f.c.rotated(f.middle(), angle, [&] {
+        const auto pointing = [&] { f.c.at(f.middle() - Point{4, 29}, .93, [&] { hand(f.c); }); };
+        f.picture.has("r") ? f.c.mirrored(f.w() / 2, pointing) : pointing();
+    });
+}
+
+void pinch(const Face& f) {
+    const double reach = f.picture.has("expansion") ? 46 : 20;
+    const auto side = [&] {
+        const Point tip{80 + reach, 80 - reach * .7};
+        f.c.below([&] { f.c.circle(tip, 17).fill(color::yellow.faded(.6)).stroke(color::white, 3); });
+        f.c.at(tip, 1, [&] { hand(f.c); });
+    };
+    side();
+    f.c.mirrored(80, side);
+}
+
+}  // namespace
+
+Looks hudLooks() {
+    return {{"purse", purse}, {"counter", counter}, {"areaChip", areaChip}, {"areaIncome", areaIncome}, {"news", news},
+            {"miniMission", miniMission}, {"attention", attention}, {"fever", fever}, {"shell", shell},
+            {"pearl", pearl}, {"finger", finger}, {"pinch", pinch}};
+}
+
+}  // namespace art::ui
