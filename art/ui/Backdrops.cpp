@@ -41,8 +41,8 @@ void townScene(const Face& f) {
     sky(f, {0, 0, sceneWidth, 460}, 0x6EC3F0, 0xFFF6DC);
     for (int i = 0; i < 6; ++i)
         c.arc({568, 520}, 470 - i * 13, 450 - i * 13, pi, 2 * pi).stroke(color::rainbow[i].lighter(.4).faded(.5), 13);
-    for (const auto& [at, width] : {std::pair{Point{150, 330}, 230}, {{990, 325}, 250}, {{130, 100}, 170},
-                                    {{1010, 70}, 130}, {{350, 42}, 90}})
+    for (const auto& [at, width] :
+         {std::pair{Point{150, 330}, 230}, {{990, 325}, 250}, {{130, 100}, 170}, {{1010, 70}, 130}, {{350, 42}, 90}})
         cloud(c, at, width);
     hills(f, {0, 335, sceneWidth, 305}, 0xA5DBC4, 1);
     hills(f, {0, 385, sceneWidth, 255}, 0xA9DC86, 2);
@@ -70,9 +70,8 @@ void closedShop(const Face& f, Rect r, Color wall, Color roof, const std::string
     f.shape(shutter).vertical(color::silver.darker(.25), color::silver).edge(2);
     for (double y = shutter.y + 12; y < shutter.bottom(); y += 12)
         c.line({{shutter.x, y}, {shutter.right(), y}}).stroke(color::grey, 1.5);
-    c.rotated(shutter.centre(), r.x * .0002 - .1, [&] {
-        f.shape(Rect::around(shutter.centre(), 110, 16), 2).paint(color::wood.mixed(color::grey, .3));
-    });
+    c.rotated(shutter.centre(), r.x * .0002 - .1,
+              [&] { f.shape(Rect::around(shutter.centre(), 110, 16), 2).paint(color::wood.mixed(color::grey, .3)); });
     awning(f, {r.x + 6, r.y + r.h * .4, r.w - 12, 48}, roof);
     c.circle(r.at(.5, .2), 27).paint(color::cream);
     c.emoji(trade, r.at(.5, .2), 36, {.material = color::beige});
@@ -124,7 +123,8 @@ void oldPhoto(const Face& f) {
     f.c.setOutline(0);
     const Color sepia = 0x8A5A2B;
     f.c.mapped(f.middle(), {f.w() / f.h(), 0}, {0, 1}, [&] {
-        f.shape(Rect::around({}, f.h(), f.h())).radial({}, f.h() * .62, {{.45, sepia.faded(.16)}, {1, sepia.faded(.7)}});
+        f.shape(Rect::around({}, f.h(), f.h()))
+            .radial({}, f.h() * .62, {{.45, sepia.faded(.16)}, {1, sepia.faded(.7)}});
     });
     f.shape(f.whole()).stroke(color::cream, 36);
 }
@@ -138,7 +138,8 @@ void logo(const Face& f) {
 }  // namespace
 
 Looks backdropLooks() {
-    return {{"town", town}, {"closedStreet", closedStreet}, {"openSky", openSky}, {"newYearDawn", newYearDawn},
+    return {{"town", town},         {"closedStreet", closedStreet},
+            {"openSky", openSky},   {"newYearDawn", newYearDawn},
             {"oldPhoto", oldPhoto}, {"logo", logo}};
 }
 

@@ -80,9 +80,7 @@ void command(const Face& f) { badgeIn(f, f.on() ? f.color : f.color.mixed(color:
 void lamp(const Face& f) { badgeIn(f, f.on() ? f.color : color::beige, !f.on(), .5); }
 
 void shakingTile(const Face& f) {
-    f.c.rotated(f.middle(), f.frame() == 1 ? -.1 : .1, [&] {
-        f.c.at(f.middle() * .06, .94, [&] { tile(f); });
-    });
+    f.c.rotated(f.middle(), f.frame() == 1 ? -.1 : .1, [&] { f.c.at(f.middle() * .06, .94, [&] { tile(f); }); });
 }
 
 // The game writes the price right of the sign.
@@ -171,12 +169,33 @@ void stars(const Face& f) {
 }  // namespace
 
 Looks buttonLooks() {
-    return {{"button", button}, {"squareButton", squareButton}, {"choice", choice}, {"filter", filter}, {"category", category}, {"tab", tab},
-            {"captionedTab", captionedTab}, {"sideTab", sideTab}, {"round", round}, {"tile", tile},
-            {"command", command}, {"lamp", lamp}, {"shakingTile", shakingTile}, {"price", price}, {"claim", claim},
-            {"upgrade", upgrade}, {"productDraw", productDraw}, {"levelUp", levelUp}, {"lotteryDraw", lotteryDraw},
-            {"stacked", stacked}, {"spent", spent}, {"knob", knob}, {"dot", dot}, {"icon", icon},
-            {"wideIcon", wideIcon}, {"medal", medal}, {"stars", stars}};
+    return {{"button", button},
+            {"squareButton", squareButton},
+            {"choice", choice},
+            {"filter", filter},
+            {"category", category},
+            {"tab", tab},
+            {"captionedTab", captionedTab},
+            {"sideTab", sideTab},
+            {"round", round},
+            {"tile", tile},
+            {"command", command},
+            {"lamp", lamp},
+            {"shakingTile", shakingTile},
+            {"price", price},
+            {"claim", claim},
+            {"upgrade", upgrade},
+            {"productDraw", productDraw},
+            {"levelUp", levelUp},
+            {"lotteryDraw", lotteryDraw},
+            {"stacked", stacked},
+            {"spent", spent},
+            {"knob", knob},
+            {"dot", dot},
+            {"icon", icon},
+            {"wideIcon", wideIcon},
+            {"medal", medal},
+            {"stars", stars}};
 }
 
 }  // namespace art::ui

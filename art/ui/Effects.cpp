@@ -101,8 +101,12 @@ void petal(const Face& f) {
     const int kind = f.picture.number('k');
     f.c.rotated(f.middle(), kind * 2 + f.frame() * .7, [&] {
         f.c.mapped(f.middle(), {f.frame() == 1 ? 1 : .65, 0}, {0, 1}, [&] {
-            f.c.path({0, 24}).curveTo({-24, 4}, {-18, -18}, {-7, -24}).lineTo({0, -15}).lineTo({7, -24})
-                .curveTo({18, -18}, {24, 4}, {0, 24}).vertical(f.color.lighter(.6), f.color.lighter(.3 * (kind - 1)));
+            f.c.path({0, 24})
+                .curveTo({-24, 4}, {-18, -18}, {-7, -24})
+                .lineTo({0, -15})
+                .lineTo({7, -24})
+                .curveTo({18, -18}, {24, 4}, {0, 24})
+                .vertical(f.color.lighter(.6), f.color.lighter(.3 * (kind - 1)));
         });
     });
 }
@@ -187,9 +191,8 @@ void idea(const Face& f) {
 
 void pawPrint(const Face& f) {
     const bool first = f.frame() == 1;
-    f.c.rotated(f.middle(), first ? -.35 : .35, [&] {
-        f.c.tinted(f.color, [&] { symbol(f, "paw", f.middle(), first ? 36 : 28); });
-    });
+    f.c.rotated(f.middle(), first ? -.35 : .35,
+                [&] { f.c.tinted(f.color, [&] { symbol(f, "paw", f.middle(), first ? 36 : 28); }); });
 }
 
 template <void (*look)(const Face&)>
@@ -201,13 +204,28 @@ void bare(const Face& f) {
 }  // namespace
 
 Looks effectLooks() {
-    return {{"sunburst", bare<sunburst>}, {"rainbowBurst", bare<rainbowBurst>}, {"flash", bare<flash>},
-            {"growingBurst", bare<growingBurst>}, {"puff", bare<puff>}, {"confetti", bare<confetti>},
-            {"twinkle", bare<twinkle>}, {"spinningCoin", bare<spinningCoin>}, {"snowflake", bare<snowflake>},
-            {"raindrop", bare<raindrop>}, {"petal", bare<petal>}, {"plankton", bare<plankton>},
-            {"rocketTrail", bare<rocketTrail>}, {"peony", bare<peony>}, {"chrysanthemum", bare<chrysanthemum>},
-            {"willow", bare<willow>}, {"pistil", bare<pistil>}, {"embers", bare<embers>}, {"dust", dust},
-            {"startle", startle}, {"idea", bare<idea>}, {"pawPrint", bare<pawPrint>}};
+    return {{"sunburst", bare<sunburst>},
+            {"rainbowBurst", bare<rainbowBurst>},
+            {"flash", bare<flash>},
+            {"growingBurst", bare<growingBurst>},
+            {"puff", bare<puff>},
+            {"confetti", bare<confetti>},
+            {"twinkle", bare<twinkle>},
+            {"spinningCoin", bare<spinningCoin>},
+            {"snowflake", bare<snowflake>},
+            {"raindrop", bare<raindrop>},
+            {"petal", bare<petal>},
+            {"plankton", bare<plankton>},
+            {"rocketTrail", bare<rocketTrail>},
+            {"peony", bare<peony>},
+            {"chrysanthemum", bare<chrysanthemum>},
+            {"willow", bare<willow>},
+            {"pistil", bare<pistil>},
+            {"embers", bare<embers>},
+            {"dust", dust},
+            {"startle", startle},
+            {"idea", bare<idea>},
+            {"pawPrint", bare<pawPrint>}};
 }
 
 }  // namespace art::ui

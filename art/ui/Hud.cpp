@@ -121,9 +121,10 @@ void pinch(const Face& f) {
 }  // namespace
 
 Looks hudLooks() {
-    return {{"purse", purse}, {"counter", counter}, {"areaChip", areaChip}, {"areaIncome", areaIncome}, {"news", news},
-            {"miniMission", miniMission}, {"attention", attention}, {"fever", fever}, {"shell", shell},
-            {"pearl", pearl}, {"finger", finger}, {"pinch", pinch}};
+    return {{"purse", purse},           {"counter", counter}, {"areaChip", areaChip},
+            {"areaIncome", areaIncome}, {"news", news},       {"miniMission", miniMission},
+            {"attention", attention},   {"fever", fever},     {"shell", shell},
+            {"pearl", pearl},           {"finger", finger},   {"pinch", pinch}};
 }
 
 }  // namespace art::ui

@@ -136,10 +136,24 @@ void glyph(const Face& f) {
 }  // namespace
 
 Looks letteringLooks() {
-    return {{"caption", caption}, {"heading", heading}, {"whiteCaption", whiteCaption}, {"tabCaption", tabCaption},
-            {"title", title}, {"poster", poster}, {"tag", tag}, {"emblem", emblem}, {"stamp", stamp}, {"seal", seal},
-            {"said", said}, {"miaow", miaow}, {"miaowBubble", miaowBubble}, {"balloon", balloon},
-            {"instruction", instruction}, {"emptyList", emptyList}, {"digits", digits}, {"glyph", glyph}};
+    return {{"caption", caption},
+            {"heading", heading},
+            {"whiteCaption", whiteCaption},
+            {"tabCaption", tabCaption},
+            {"title", title},
+            {"poster", poster},
+            {"tag", tag},
+            {"emblem", emblem},
+            {"stamp", stamp},
+            {"seal", seal},
+            {"said", said},
+            {"miaow", miaow},
+            {"miaowBubble", miaowBubble},
+            {"balloon", balloon},
+            {"instruction", instruction},
+            {"emptyList", emptyList},
+            {"digits", digits},
+            {"glyph", glyph}};
 }
 
 }  // namespace art::ui

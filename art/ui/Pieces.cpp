@@ -51,7 +51,10 @@ void ribbon(const Face& f, Rect r, Color color, const std::string& words) {
     const Rect band = r.cut(tail, 0, tail, drop);
     const auto end = [&] {
         const double top = r.y + drop * 1.4, inner = band.x + tail * .5;
-        f.c.polygon({{r.x, top}, {inner, top}, {inner, r.bottom()}, {r.x, r.bottom()},
+        f.c.polygon({{r.x, top},
+                     {inner, top},
+                     {inner, r.bottom()},
+                     {r.x, r.bottom()},
                      {r.x + tail * .45, (top + r.bottom()) / 2}})
             .fill(color.darker(.3))
             .stroke(color::outline, 1.6);

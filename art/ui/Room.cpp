@@ -33,8 +33,13 @@ void curtainedWindow(const Face& f, Rect r) {
     windowPane(f, r, color::sky);
     cloud(f.c, r.at(.32, .28), r.w * .26);
     const auto curtain = [&] {
-        f.c.path(r.at(-.1, -.06)).lineTo(r.at(.24, -.06)).curveTo(r.at(.2, .5), r.at(.02, .66))
-            .curveTo(r.at(.1, .85), r.at(.08, 1.06)).lineTo(r.at(-.1, 1.06)).close().column(color::coral);
+        f.c.path(r.at(-.1, -.06))
+            .lineTo(r.at(.24, -.06))
+            .curveTo(r.at(.2, .5), r.at(.02, .66))
+            .curveTo(r.at(.1, .85), r.at(.08, 1.06))
+            .lineTo(r.at(-.1, 1.06))
+            .close()
+            .column(color::coral);
     };
     plank(f, r.x - 12, r.right() + 12, r.bottom());
     curtain();
@@ -62,7 +67,8 @@ void chest(const Face& f, Rect r) {
 void books(const Face& f, Point left, int count) {
     for (int i = 0; i < count; ++i) {
         const double height = 44 + (i * 7 + count) % 4 * 5;
-        f.c.rect(left.x + i * 16, left.y - height, 15, height, 2).paint(color::rainbow[(i * 3 + count) % 7].lighter(.2));
+        f.c.rect(left.x + i * 16, left.y - height, 15, height, 2)
+            .paint(color::rainbow[(i * 3 + count) % 7].lighter(.2));
         f.c.rect(left.x + i * 16 + 3, left.y - height + 9, 9, 4).fill(color::cream);
     }
 }
@@ -118,7 +124,8 @@ void clock(const Face& f) {
     const Color marks = night ? color::cream : ink;
     for (int hour = 0; hour < 12; ++hour) f.c.circle(centre + polar(radius * .7, hour * pi / 6), 2).fill(marks);
     symbol(f, night ? "🌙" : "☀", centre + Point{0, radius * .33}, radius * .56);
-    f.c.line({centre + polar(radius * .4, pi * 1.17), centre, centre + polar(radius * .58, -pi * .22)}).stroke(marks, 4);
+    f.c.line({centre + polar(radius * .4, pi * 1.17), centre, centre + polar(radius * .58, -pi * .22)})
+        .stroke(marks, 4);
 }
 
 // Something to tap, with its name on a label.
@@ -163,8 +170,8 @@ void sleepingCat(const Face& f) {
 }  // namespace
 
 Looks roomLooks() {
-    return {{"livingRoom", livingRoom}, {"ownRoom", ownRoom}, {"clock", clock}, {"keepsake", keepsake},
-            {"piggyBank", piggyBank}, {"sleepingCat", sleepingCat}};
+    return {{"livingRoom", livingRoom}, {"ownRoom", ownRoom},     {"clock", clock},
+            {"keepsake", keepsake},     {"piggyBank", piggyBank}, {"sleepingCat", sleepingCat}};
 }
 
 }  // namespace art::ui

@@ -6,7 +6,8 @@ void sky(const Face& f, Rect r, Color zenith, Color horizon) { f.shape(r).vertic
 
 void hills(const Face& f, Rect r, Color color, int seed) {
     Points crest;
-    for (int i = 0; i <= 7; ++i) crest.push_back(r.at(i / 7., 0) + Point{0, r.w * .022 * std::sin(seed * 1.7 + i * 1.9)});
+    for (int i = 0; i <= 7; ++i)
+        crest.push_back(r.at(i / 7., 0) + Point{0, r.w * .022 * std::sin(seed * 1.7 + i * 1.9)});
     f.c.curve(crest).lineTo(r.at(1, 1)).lineTo(r.at(0, 1)).close().vertical(color, color.darker(.15));
 }
 

@@ -47,8 +47,14 @@ void goldHeap(Canvas& c) {
 
 void ticketOf(Canvas& c, Color dye, std::string_view stamp) {
     c.rotated({}, -.16, [&] {
-        c.path({-45, -26}).lineTo({45, -26}).arc({45, 0}, 9, 9, 1.5 * pi, pi / 2).lineTo({45, 26}).lineTo({-45, 26})
-            .arc({-45, 0}, 9, 9, pi / 2, -pi / 2).close().vertical(dye.lighter(.3), dye);
+        c.path({-45, -26})
+            .lineTo({45, -26})
+            .arc({45, 0}, 9, 9, 1.5 * pi, pi / 2)
+            .lineTo({45, 26})
+            .lineTo({-45, 26})
+            .arc({-45, 0}, 9, 9, pi / 2, -pi / 2)
+            .close()
+            .vertical(dye.lighter(.3), dye);
         c.rect(-29, -19, 58, 38, 6).fill(color::cream);
         c.emoji(stamp, {}, 33);
     });
@@ -77,8 +83,12 @@ void arrowIn(Canvas& c, Color color) {
 }
 
 void next(Canvas& c) { arrowIn(c, color::orange); }
-void back(Canvas& c) { c.rotated({}, pi, [&] { arrowIn(c, white); }); }
-void up(Canvas& c) { c.rotated({}, -pi / 2, [&] { arrowIn(c, color::yellow); }); }
+void back(Canvas& c) {
+    c.rotated({}, pi, [&] { arrowIn(c, white); });
+}
+void up(Canvas& c) {
+    c.rotated({}, -pi / 2, [&] { arrowIn(c, color::yellow); });
+}
 void down(Canvas& c) { c.polygon({{-36, -22}, {36, -22}, {0, 24}}).stroke(color::coral, 16).fill(color::coral); }
 
 void rotate(Canvas& c) {
@@ -98,8 +108,12 @@ void move(Canvas& c) {
 }
 
 void chevron(Canvas& c) { c.line({{-28, 14}, {0, -16}, {28, 14}}).stroke(white, 20); }
-void chevronDown(Canvas& c) { c.rotated({}, pi, [&] { chevron(c); }); }
-void chevronLeft(Canvas& c) { c.rotated({}, -pi / 2, [&] { chevron(c); }); }
+void chevronDown(Canvas& c) {
+    c.rotated({}, pi, [&] { chevron(c); });
+}
+void chevronLeft(Canvas& c) {
+    c.rotated({}, -pi / 2, [&] { chevron(c); });
+}
 
 void bars(Canvas& c) {
     for (const int y : {-27, 0, 27}) c.line({{-32, y}, {32, y}}).stroke(white, 15);
@@ -113,9 +127,7 @@ void cards(Canvas& c) {
     for (const int x : {-23, 23}) c.rectAround({x, 0}, 36, 70, 6).fill(white);
 }
 
-void starIn(Canvas& c, Color color) {
-    c.star({0, 4}, 44, 5, .52).stroke(color, 9).vertical(color.lighter(.55), color);
-}
+void starIn(Canvas& c, Color color) { c.star({0, 4}, 44, 5, .52).stroke(color, 9).vertical(color.lighter(.55), color); }
 
 void star(Canvas& c) { starIn(c, 0xFFC926); }
 void emptyStar(Canvas& c) { starIn(c, color::beige); }
@@ -139,7 +151,10 @@ void shop(Canvas& c) {
     c.rect(-35, -42, 70, 16, 4).paint(color::wood);
     for (int i = 0; i < 5; ++i) {
         const double x = i - 2.5;
-        c.path({x * 15, -28}).lineTo({(x + 1) * 15, -28}).arc({(x + .5) * 18.5, -6}, 9.25, 9, 0, pi).close()
+        c.path({x * 15, -28})
+            .lineTo({(x + 1) * 15, -28})
+            .arc({(x + .5) * 18.5, -6}, 9.25, 9, 0, pi)
+            .close()
             .paint(i % 2 ? white : color::red);
     }
 }

@@ -24,6 +24,12 @@ namespace {
 
 constexpr const char* languageColumns[] = {"ja", "en", "sh", "zh"};
 
+// Of the paint box, but not words for colours in a description.
+constexpr std::pair<std::string_view, Color> moreColors[] = {
+    {"-", color::wood},      {"wood", color::wood},   {"sky", color::sky},     {"rose", color::rose},
+    {"slate", color::slate}, {"water", color::water}, {"leaf", color::leaf},   {"earth", color::earth},
+    {"ice", color::ice},     {"sand", color::sand},   {"grass", color::grass}, {"snow", color::snow}};
+
 // One line of interface.tsv with its braces filled.
 struct Design {
     void (*look)(const ui::Face&);
@@ -41,7 +47,8 @@ ui::Looks allLooks() {
 }
 
 Color colorOf(const Row& row, const std::string& word) {
-    if (word == "-") return color::wood;
+    for (const auto& [name, color] : moreColors)
+        if (word == name) return color;
     const std::optional<Color> color = colorNamed(word);
     if (!color) row.fail("there is no colour \"" + word + "\"");
     return *color;

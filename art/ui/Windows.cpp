@@ -171,13 +171,34 @@ void nothing(const Face&) {}
 }  // namespace
 
 Looks windowLooks() {
-    return {{"dialog", dialog}, {"window", window}, {"shopFront", shopFront}, {"tabbedWindow", tabbedWindow},
-            {"halfPanel", halfPanel}, {"card", plainCard}, {"titledCard", titledCard}, {"showCard", showCard},
-            {"lockedCard", lockedCard}, {"veil", veil}, {"dailyMission", dailyMission}, {"townMission", townMission},
-            {"conditions", conditions}, {"goodsFrame", goodsFrame}, {"plate", plate}, {"namePlate", namePlate},
-            {"hollow", hollow}, {"note", note}, {"strip", strip}, {"listRow", listRow}, {"speech", speech},
-            {"groove", groove}, {"barFill", barFill}, {"rule", rule}, {"pole", pole}, {"checkBox", checkBox},
-            {"black", black}, {"nothing", nothing}};
+    return {{"dialog", dialog},
+            {"window", window},
+            {"shopFront", shopFront},
+            {"tabbedWindow", tabbedWindow},
+            {"halfPanel", halfPanel},
+            {"card", plainCard},
+            {"titledCard", titledCard},
+            {"showCard", showCard},
+            {"lockedCard", lockedCard},
+            {"veil", veil},
+            {"dailyMission", dailyMission},
+            {"townMission", townMission},
+            {"conditions", conditions},
+            {"goodsFrame", goodsFrame},
+            {"plate", plate},
+            {"namePlate", namePlate},
+            {"hollow", hollow},
+            {"note", note},
+            {"strip", strip},
+            {"listRow", listRow},
+            {"speech", speech},
+            {"groove", groove},
+            {"barFill", barFill},
+            {"rule", rule},
+            {"pole", pole},
+            {"checkBox", checkBox},
+            {"black", black},
+            {"nothing", nothing}};
 }
 
 }  // namespace art::ui
