@@ -77,7 +77,7 @@ public:
     std::string getGraphicFile() const { return isLowRes() ? "SD/" : "HD/"; }
     void showTwitterWithSearch() const;
 
-    // Each frame, in this order: Frame.cpp
+    // Each frame, in this order; `process` is in Frame.cpp, the others with their concerns
     std::vector<int> collectIncome();    // pays the area on show; answers the places in `builds` that earned
     void process(float dt);              // timers, the income of the other areas, ambient sounds
     FeverTick updateFevers();            // ends those whose time is over
