@@ -8,7 +8,7 @@ using namespace engine;
 
 App::Layer::Layer(const Setup& setup) : Engine(setup) { files.addSearchPath("artworks"); }
 
-App::App(const Engine::Setup& setup) : layer_(setup) {}
+App::App(const Engine::Setup& setup) : layer_(setup) { town_.gameManager.loadSheetsOfNewShopLooks(); }
 
 // Nodes and open requests point at the managers, so they go first.
 App::~App() {

@@ -6,7 +6,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/action/Action.h"
 #include "engine/core/Color.h"
+#include "engine/core/Ref.h"
 #include "engine/core/Service.h"
 #include "missions/Collection.h"
 #include "missions/Missions.h"
@@ -23,6 +25,7 @@
 namespace engine {
 class Node;
 struct HttpAnswer;
+class Sprite;
 }  // namespace engine
 struct MoneyRow;
 struct MoneyStyle;
@@ -407,6 +410,40 @@ public:
     std::string getPearlItemData(int type, int index, int field) const;  // a PearlField
     int getPearlItemSize(int type) const;
     std::string getSpItemName(int type, int index, int field) const;  // field 0 the name, 1 the frame
+
+    // The files of the following groups lie in sprites/. Load an item's sheets before asking for its sprite.
+
+    // sheets/Sheets.cpp. Releasing spares what the area on show or the item in hand uses.
+    void addBuildPlist(int type, int num, bool remove);
+    void addAllBuildPlist();     // of all that stands in the area
+    void removeAllBuildPlist();  // of all types but shops
+    void addPlistWithType(int type);
+    void removePlistWithType(int type);  // for shops: also those of other areas, designs and times of day
+    void addLockPlist(int type);
+    void removeLockPlist(int type);
+    void addSPGachaPlist(int type);
+    void removeSPGachaPlist(int type);
+    void addCombinePlist(int type);
+    void removeCombinePlist(int type);
+    void removePlistWithName(const std::string& path);
+    bool isUsingPlist(int row) const;  // of PLIST_DATA
+    bool isUsingShop(int shop) const;  // -1: any
+    void loadSheetsOfNewShopLooks();   // from now on
+
+    // BuildSprites.cpp. `level` is a shop's design level, -1 for its own. The sprites come with their night look.
+    engine::Ref<engine::Sprite> setBuildSpriteWithAnimation(int type, int num, bool turn, int level = -1,
+                                                            bool small = false, bool noExtras = false);
+    void setBuildSpriteFrame(engine::Sprite* sprite, int type, int num, bool turn, int level = -1, bool small = false);
+    void setShopSpriteWithAnimation(engine::Sprite* sprite, int shop, bool turn, int level = -1);
+    void setGroundSpriteWithAnimation(engine::Sprite* sprite, int type, int num, bool turn);
+    void setBuildSpriteFrameSameTile(engine::Sprite* sprite, int index);
+    void setMenuSpSprite(engine::Sprite* sprite, int type, int num, int variant);
+
+    // night/Night.cpp. `running` is the whole action that the sprite has just started; its overlay runs it too.
+    void setNight();  // toggles
+    void nightBuild(engine::Sprite* sprite, int type, int num, bool turn, const engine::Action& running = {});
+    void nightTile(engine::Sprite* sprite, int kind);
+    void setBuildSpriteWithLight(engine::Sprite* sprite, int index);
 
 private:
     enum class CountReason { loaded, placed, removed };

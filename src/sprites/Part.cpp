@@ -1,0 +1,56 @@
+#include "sprites/Part.h"
+
+#include "engine/action/Actions.h"
+#include "engine/core/Random.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+void place(Node& node, const Place& at, Size host, const Look& look) {
+    node.position = Vec2(at.share.x * host.w, at.share.y * host.h) + at.offset * look.unit;
+    node.anchor = at.anchor;
+    if (!look.mirrors(at.across)) return;
+    node.position.x = host.w - node.position.x;
+    node.anchor.x = 1 - node.anchor.x;
+}
+
+}  // namespace
+
+bool happens(int percent) { return percent >= 100 || Random::get().below(100) < percent; }
+
+Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, float delay) {
+    std::vector<std::string> names;
+    for (int number : numbers) names.push_back(look.name(pattern, number));
+    return frames(names, delay);
+}
+
+Action loopOf(const Look& look, std::string_view pattern, const Loop& loop) {
+    if (loop.frames.empty()) return {};
+    const Action lap = framesOf(look, pattern, loop.frames, loop.delay);
+    return forever(loop.pause > 0 ? sequence(lap, wait(loop.pause)) : lap);
+}
+
+Action dress(Sprite& sprite, const Look& look, const Part& part, const Action& motion) {
+    sprite.setFrame(look.name(part.frame, part.loop.frames.empty() ? 1 : part.loop.frames[0]));
+    sprite.mirrored = look.mirrors(part.flip);
+    const Action running = motion.empty() ? loopOf(look, part.frame, part.loop) : motion;
+    if (!running.empty()) sprite.run(running);
+    return running;
+}
+
+Sprite* addPart(Sprite& host, const Look& look, const Part& part, const Action& motion) {
+    if (!happens(part.chance)) return nullptr;
+    const auto child = make<Sprite>();
+    const Action running = dress(*child, look, part, motion);
+    if (!child->picture()) return nullptr;
+    place(*child, part.at, host.size(), look);
+    if (part.figure) child->setScale(look.unit);
+    if (part.night == Night::dark) darken(*child, look, running);
+    return host.add(child, part.z);
+}
+
+void darken(Sprite& sprite, const Look& look, const Action& running) {
+    GameManager::get().nightBuild(&sprite, look.item.type, look.item.number, look.turned, running);
+}

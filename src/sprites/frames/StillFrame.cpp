@@ -1,0 +1,148 @@
+#include "sprites/frames/StillFrame.h"
+
+#include <span>
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/ShopTables.h"
+
+using namespace engine;
+
+namespace {
+
+using namespace itemWords;
+
+struct NamedFrame {
+    ItemRange items;
+    std::string_view day, night = day;
+    int fromDesign = 1;
+};
+
+// clang-format off
+// Items whose frame follows no rule of their type.
+constexpr NamedFrame BUILD_FRAME_DATA[] = {
+    {shop(15),       "shop_16_0{d}_{F}.png",            "shop_16_{F}_lv{d}_ef.png"},
+    {shop(1004),     "shop_21_01_{f}_lv{d}.png",        "shop_21_{f}_lv{d}_01_ef.png"},
+    {shop(1013),     "shop_30_01_{f}_lv3.png",          "shop_30_{f}_lv3_01_ef.png", 3},
+    {shop(1017),     "shop_34_01_{f}_lv3.png",          "shop_34_{f}_lv3_01_ef.png", 3},
+    {shop(1022),     "shop_39_01_{f}_lv{d}.png",        "shop_39_{f}_lv{d}_01_ef.png", 2},
+    {shop(1032),     "pearl_shop_49_{f}_lv3_01.png",    "pearl_shop_49_{f}_lv3_01_ef.png", 3},
+    {shop(1040),     "pearl_shop_57_bg.png"},
+    {facility(5),    "public_06_{f}_1.png",             "public_06_{f}_01_ef.png"},
+    {facility(12),   "public_13_ground{n}.png"},
+    {ground(15, 19), "mat_tile_06_{k}_{f}.png"},
+    {ground(20),     "mat_tile_34_{f}.png"},
+    {ground(21),     "mat_tile_a11_{f}.png"},
+    {ground(22),     "mat_tile_49.png"},
+    {ground(23),     "mat_tile_50.png"},
+    {ground(24),     "mat_tile_51_{f}.png"},
+    {ground(25),     "mat_tile_nozawana.png"},
+    {ground(26),     "mat_tile_blackstone.png"},
+    {ground(40),     "mat_tile_40_{f}.png"},
+    {nature(6, 12),  "mat_river_0{k}_{f}_01.png"},
+    {nature(24),     "mat_river_08_{f}_01.png"},
+    {nature(25),     "mat_river_09_{f}_01.png"},
+    {nature(26),     "mat_hydrangea_{f}.png"},
+    {property(17),   "mat_nohstage_{F}_01.png"},
+    {property(18),   "mat_usagi_nobori_{f}.png"},
+    {property(2000), "mat_kinkakuji_field_01_{f}{n}.png"},
+    {object(100),    "mat_happyjizo_{f}.png"},
+    {object(101),    "mat_usagikannon_01_{f}.png"},
+    {object(102),    "mat_dosojin_1_{F}.png"},
+    {object(103),    "mat_dosojin_2.png"},
+};
+
+// Items that are drawn the other way round: their letters are swapped, or they are mirrored unless turned.
+constexpr ItemList reversed = {
+    shop(1025, 1027), nature(1001, 1002),
+    property(2), property(10), property(16), property(22), property(1044), property(2009), property(2024),
+    property(2043), property(2048), property(2084), property(2092, 2093), property(2154),
+    object(5, 8), object(11), object(2035, 2036), object(2039, 2040), object(3002, 3003),
+};
+// clang-format on
+
+constexpr int firstGift = 9, frameField = 1;
+
+std::string areaShopPattern(const Look& look) {
+    const int area = GameManager::get().nowArea;
+    const int slot = ShopManager::getArrayShopOrder(look.item.number, area);
+    if (slot < 0) return "";
+    const int picture = SP_SHOP_ORDER[slot - firstAreaSlot];
+    if (picture == 29 && look.design == 3 && !look.night) return "shop_11_29_lv3_{f}_01.png";
+    const bool swapped = isIn(picture, std::array{19, 31, 32}) != turnsAroundAtNight(look);
+    return format("shop_%02d_%02d_%s_lv{d}{n}.png", area, picture, swapped ? "{F}" : "{f}");
+}
+
+std::string shopPattern(const Look& look) {
+    const int id = look.item.number;
+    const auto plain = [](std::string_view prefix, int picture) {
+        return format("%sshop_%02d_{f}_lv{d}{n}.png", prefix, picture);
+    };
+    if (isCommonShop(id) && ShopManager::get().isUsingExtraLook(id))
+        return format("shop_%02d_{f}_lv{d}{n}_sign_01.png", SHOP_ORDER[id]);
+    if (isCommonShop(id)) return plain(SHOP_ORDER[id] >= 17 ? "common_" : "", SHOP_ORDER[id]);
+    if (isNewCommonShop(id)) return plain("common_", NEW_COMMON_SHOP_DATA[id - firstNewShop].sheet);
+    if (!isPearlShop(id)) return areaShopPattern(look);
+    const int picture = PEARL_SHOP_DATA[id - firstPearlShop].picture;
+    return plain(picture >= 42 ? "pearl_" : "", picture);
+}
+
+// The gifts' pictures are numbered by the rank of their area; the island's number is left out.
+std::string giftPattern(int number) {
+    const auto ranked = std::span(AREA_ORDER).first(11);
+    const auto found = std::ranges::find(ranked, number - firstGift + 1);
+    const int place = found == ranked.end() ? number - firstGift : int(found - ranked.begin());
+    const int picture = place + (place > 8 ? 2 : 1);
+    return format(picture == 13 ? "limited_gift_%02d.png" : "limited_gift_{f}_%02d.png", picture);
+}
+
+// From the texts, where "%s" stands for the facing and "%d" for the frame number.
+std::string listedName(Item item) {
+    const GameManager& game = GameManager::get();
+    const auto [type, number] = item;
+    if (number >= firstCombinedNumber) return game.getPearlItemData(type, number - firstCombinedNumber, frameField);
+    if (number >= firstSpecialNumber) return game.getSpItemName(type, number - firstSpecialNumber, frameField);
+    if (number >= firstLockedNumber) return game.getLockedMaterialData(type, number - firstLockedNumber, frameField);
+    const auto entry = [](std::string_view list, int index) {
+        return std::string(LocaleManager::get().find(list, {index}).text().value_or(""));
+    };
+    if (type == BuildType::nature) return entry("NATURE_PNG", number < 27 ? number : number - 3);
+    if (type == BuildType::property) return entry("PROPERTY_PNG", number);
+    return type == BuildType::object ? entry("OBJECT_PNG", number) : "";
+}
+
+std::string patternByRule(const Look& look) {
+    const auto [type, number] = look.item;
+    if (type == BuildType::shop) return shopPattern(look);
+    if (type == BuildType::facility) return format("public_%02d_{f}{n}.png", number + 1);
+    if (ground(0, 999).contains(look.item)) return format("mat_tile_%02d_{f}.png", number + 1);
+    if (object(firstGift, 999).contains(look.item)) return giftPattern(number);
+    return format(listedName(look.item), "{f}", 1);
+}
+
+// A picture without a facing letter is drawn one way only.
+StillFrame facing(const Look& look, std::string_view pattern) {
+    const bool hasLetter = pattern.find("{f}") != pattern.npos || pattern.find("{F}") != pattern.npos;
+    return {look.name(pattern), look.turned && !hasLetter};
+}
+
+}  // namespace
+
+StillFrame stillFrameOf(const Look& asked) {
+    Look look = asked;
+    look.turned = asked.turned != isAmong(look.item, reversed);
+    for (const NamedFrame& row : BUILD_FRAME_DATA) {
+        if (!row.items.contains(look.item) || look.design < row.fromDesign) continue;
+        look.serial = look.item.number - row.items.first + 1;
+        return facing(look, look.night ? row.night : row.day);
+    }
+    return facing(look, patternByRule(look));
+}
+
+bool turnsAroundAtNight(const Look& look) {
+    return look.night && look.item.type == BuildType::shop && isAreaShop(look.item.number) &&
+           GameManager::get().nowArea == 12;
+}

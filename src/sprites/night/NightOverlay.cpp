@@ -1,0 +1,14 @@
+#include "sprites/night/NightOverlay.h"
+
+#include "engine/draw/Shade.h"
+
+using namespace engine;
+
+Sprite* addNightOverlay(Sprite& host, const Action& running) {
+    Sprite* overlay = host.add(make<Sprite>(host.picture()), host.middle());
+    overlay->color = nightTint.color;
+    overlay->opacity = nightTint.opacity;
+    overlay->tag = nightOverlayTag;
+    if (!running.empty()) overlay->run(running);
+    return overlay;
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/sprite/Sprite.h"
+
+// Whoever fades the children of a sprite leaves the one with this tag alone.
+inline constexpr int nightOverlayTag = 2;
+
+// Lays a dark copy of its present picture over the host. `running` is the action that the host has just started: the
+// copy runs it too. The painter draws the two as one picture, as long as no other child lies between them.
+engine::Sprite* addNightOverlay(engine::Sprite& host, const engine::Action& running = {});

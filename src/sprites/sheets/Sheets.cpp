@@ -1,0 +1,130 @@
+// Sheets are not counted: a release asks at that moment whether the area or the hand still needs them.
+#include "engine/sprite/Pictures.h"
+#include "sprites/sheets/SheetPaths.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+
+using namespace engine;
+
+namespace {
+
+using namespace itemWords;
+
+// Items that keep a sheet of another row loaded.
+struct Borrower {
+    int row;
+    ItemRange items;
+};
+
+constexpr Borrower borrowers[] = {
+    {0, property(2108, 2110)}, {0, object(2055, 2057)}, {53, property(2107)}, {53, object(2054)}};
+
+bool usesRow(Item item, int row) {
+    const auto borrows = [&](const Borrower& each) { return each.row == row && each.items.contains(item); };
+    return PLIST_DATA[row].holds(item) || std::ranges::any_of(borrowers, borrows);
+}
+
+void load(const SheetPaths& paths) {
+    for (const std::string& path : paths)
+        if (!Pictures::get().isLoaded(path)) Pictures::get().loadSheet(path);
+}
+
+void drop(const SheetPaths& paths) {
+    for (const std::string& path : paths) Pictures::get().dropSheet(path);
+}
+
+auto allOf(int type) {
+    return [=](const SheetRow& row) { return row.type == type; };
+}
+
+auto ofFamily(int base, int type) {
+    return [=](const SheetRow& row) { return row.base == base && row.type == type; };
+}
+
+void loadRows(auto wanted) {
+    for (const SheetRow& row : PLIST_DATA)
+        if (wanted(row)) load(sheetsOf(row, GameManager::get().nightMode));
+}
+
+void releaseRows(auto wanted) {
+    for (int row = 0; row < int(PLIST_DATA.size()); ++row) {
+        if (!wanted(PLIST_DATA[row]) || GameManager::get().isUsingPlist(row)) continue;
+        for (bool night : {false, true}) drop(sheetsOf(PLIST_DATA[row], night));
+    }
+}
+
+void releaseShops() {
+    SheetPaths needed;
+    for (int shop : allShopIds) {
+        if (GameManager::get().isUsingShop(shop))
+            std::ranges::move(sheetsOf(ShopVariant::onShow(shop)), std::back_inserter(needed));
+    }
+    for (const std::string& path : Pictures::get().sheets())
+        if (isShopSheet(path) && !isIn(path, needed)) Pictures::get().dropSheet(path);
+}
+
+}  // namespace
+
+void GameManager::addBuildPlist(int type, int num, bool remove) {
+    if (type != BuildType::shop) {
+        const auto holdsIt = [=](const SheetRow& row) { return row.holds({type, num}); };
+        return remove ? releaseRows(holdsIt) : loadRows(holdsIt);
+    }
+    if (!remove) return load(sheetsOf(ShopVariant::onShow(num)));
+    if (!isUsingShop(num)) drop(sheetsOf(ShopVariant::onShow(num)));
+}
+
+void GameManager::addAllBuildPlist() {
+    std::vector<Item> items;
+    std::ranges::unique_copy(standing_, std::back_inserter(items));
+    for (Item item : items) addBuildPlist(item.type, item.number, false);
+}
+
+void GameManager::removeAllBuildPlist() {
+    releaseRows([](const SheetRow&) { return true; });
+}
+
+void GameManager::addPlistWithType(int type) {
+    if (type == BuildType::shop)
+        for (int id : allShopIds) addBuildPlist(type, id, false);
+    loadRows(allOf(type));
+    for (const auto& [menuType, item] : CHANGE_TYPE)
+        if (menuType == type) addBuildPlist(item.type, item.number, false);
+}
+
+void GameManager::removePlistWithType(int type) {
+    if (type == BuildType::shop) return releaseShops();
+    releaseRows(allOf(type));
+    for (const auto& [menuType, item] : CHANGE_TYPE)
+        if (menuType == type) addBuildPlist(item.type, item.number, true);
+}
+
+void GameManager::addLockPlist(int type) { loadRows(ofFamily(firstLockedNumber, type)); }
+void GameManager::removeLockPlist(int type) { releaseRows(ofFamily(firstLockedNumber, type)); }
+void GameManager::addSPGachaPlist(int type) { loadRows(ofFamily(firstSpecialNumber, type)); }
+void GameManager::removeSPGachaPlist(int type) { releaseRows(ofFamily(firstSpecialNumber, type)); }
+void GameManager::addCombinePlist(int type) { loadRows(ofFamily(firstCombinedNumber, type)); }
+void GameManager::removeCombinePlist(int type) { releaseRows(ofFamily(firstCombinedNumber, type)); }
+
+void GameManager::removePlistWithName(const std::string& path) { Pictures::get().dropSheet(path); }
+
+bool GameManager::isUsingPlist(int row) const {
+    if (size_t(row) >= PLIST_DATA.size()) return false;
+    if (placement.buildMode && usesRow(placement.cursor.getItem(), row)) return true;
+    return std::ranges::any_of(standing_, [&](Item item) { return usesRow(item, row); });
+}
+
+bool GameManager::isUsingShop(int id) const {
+    if (getShopNum(id) > 0) return true;
+    return placement.buildMode && placement.cursor.getItem() == Item{BuildType::shop, id};
+}
+
+void GameManager::loadSheetsOfNewShopLooks() {
+    onShopDesignChanged = [](int id) { load(sheetsOf(ShopVariant::onShow(id))); };
+    onShopExtraLookChanged = [](int id) {
+        ShopVariant variant = ShopVariant::onShow(id);
+        load(sheetsOf(variant));
+        variant.extraLook = !variant.extraLook;
+        drop(sheetsOf(variant));
+    };
+}
