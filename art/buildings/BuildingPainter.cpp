@@ -48,7 +48,7 @@ void paintHaunting(Canvas& c, const Picture& picture, const Shop& shop) {
 
 bool paintShop(Canvas& c, const Picture& picture, const Look& look) {
     const bool poster = picture.has("rtr"), haunted = picture.name.starts_with("pearl_shop_57");
-    const int level = picture.has("lv3") ? 3 : picture.has("lv2") ? 2 : picture.number('d');
+    const int level = picture.has("lv3") || look.has(Extra::Public) ? 3 : picture.has("lv2") ? 2 : picture.number('d');
     const Shop shop(c, look, picture.turned(), level,
                     picture.has("sign") ? picture.number('i') : picture.number('i', 0));
     if (poster)
@@ -70,7 +70,7 @@ bool paintShop(Canvas& c, const Picture& picture, const Look& look) {
 Painter makeBuildingPainter(const std::string& data) {
     return [looks = readLooks(data + "shops.tsv")](Canvas& c, const Picture& picture) {
         if (picture.has("ef")) c.nightfall();
-        if (picture.name.starts_with("public_")) return paintFacility(c, picture);
+        if (picture.name.starts_with("public_") && paintFacility(c, picture)) return true;
         const Look* look = lookFor(looks, picture.name);
         return look && paintShop(c, picture, *look);
     };

@@ -27,7 +27,7 @@ enum class Extra {
     Marquee,
     Clerk,
     OpenAir,
-    Ruin
+    Ruin, Public, Pale
 };
 
 // A line of data/shops.tsv.
@@ -43,6 +43,9 @@ struct Look {
     Wares wares;
     std::set<Extra> extras;
 
+    EmojiStyle subjectStyle(double outline) const {
+        return {.outline = outline, .material = has(Extra::Pale) ? std::optional(color::white) : std::nullopt};
+    }
     bool has(Extra extra) const { return extras.contains(extra); }
 };
 

@@ -90,10 +90,11 @@ void Shop::paintBuilding() const {
 
 void Shop::paintGround() const {
     constexpr Color pavings[] = {0xEADBB8, 0xE6DFD6, 0xF3E3D3};
+    if (look_.has(Extra::Public)) return paintPaving(iso_, lot_, color::grass, false);
     const Color paving = look_.has(Extra::Boat)   ? color::water
                          : look_.has(Extra::Ruin) ? color::earth
                                                   : pavings[level_ - 1];
-    paintPaving(iso_, lot_, paving);
+    paintPaving(iso_, lot_, paving, !look_.has(Extra::Boat) && !look_.has(Extra::Ruin));
     iso_.onFloor(0, [&] {
         const Color light = c_.isNight() ? color::lamp.faded(.45) : color::shadow.faded(.1);
         const Box rim = house_.grown(c_.isNight() ? 20 : 8);
@@ -114,7 +115,11 @@ void Shop::paintWing() const {
     if (look.roof.shape == Roof::FrontGable || look.roof.shape == Roof::Stepped) look.roof.shape = Roof::Gable;
     if (look.roof.shape == Roof::Dome) look.roof.shape = Roof::Flat;
     paintGroundFloor(iso_, wing, look, false);
-    paintRoof(iso_, wing, look.roof, 42);
+    const Spot top = paintRoof(iso_, wing, look.roof, 42);
+    if (look.roof.shape != Roof::Flat && look.roof.shape != Roof::Mansard) return;
+    const Box skylight = Box::on(top - Spot{12, 16, 0}, wing.size().x * .4, wing.size().y * .45, 6);
+    iso_.box(skylight, color::white);
+    paintRoof(iso_, skylight.grown(-9), {Roof::Gable, Cover::Glass, color::glass, color::glass}, 16);
 }
 
 Spot Shop::paintHouse() const {
@@ -133,8 +138,8 @@ Spot Shop::paintHouse() const {
         look_.roof.shape == Roof::FrontGable || look_.roof.shape == Roof::Stepped || look_.roof.shape == Roof::Tent;
     const Spot peak =
         paintRoof(iso_, top, look_.roof, (steep ? 64 : 54) + (look_.tilesX - 1) * 30 - (isTall() ? 8 : 0));
-    if (isTall() && look_.front != Front::Curtain && look_.roof.cover != Cover::Stripes)
-        paintGarland(iso_, top.grown(6), top.high.z - 2);
+    const bool festive = look_.front != Front::Curtain && look_.roof.cover != Cover::Stripes && !look_.has(Extra::Public);
+    if (isTall() && festive) paintGarland(iso_, top.grown(6), top.high.z - 2);
     paintRoofExtras(top);
     return peak;
 }
@@ -176,7 +181,7 @@ void Shop::paintSubject(Spot foot) const {
     const double rock = step_ ? (step_ % 3 - 1) * .14 : 0;
     if (level_ > 1) {
         if (c_.isNight()) c_.glow(at - Point{0, size / 2}, size * .55, color::lamp, .22);
-        c_.rotated(at, rock, [&] { c_.lit([&] { c_.emojiOn(look_.subject, at, size, {.outline = 2}); }); });
+        c_.rotated(at, rock, [&] { c_.lit([&] { c_.emojiOn(look_.subject, at, size, look_.subjectStyle(2)); }); });
         return;
     }
     const Point centre = at - Point{0, 46};
@@ -184,7 +189,7 @@ void Shop::paintSubject(Spot foot) const {
     c_.circle(centre, 43).paint(look_.trim);
     c_.lit([&] {
         c_.circle(centre, 36).fill(c_.isNight() ? color::cream : color::white);
-        c_.emoji(look_.subject, centre, 56, {.outline = 1.2});
+        c_.emoji(look_.subject, centre, 56, look_.subjectStyle(1.2));
     });
 }
 
@@ -193,7 +198,7 @@ void Shop::paintWallExtras() const {
     if (look_.has(Extra::Lanterns)) {
         for (const Spot at :
              {Spot{low.x + 8, high.y + 9, 80}, Spot{high.x + 9, low.y + 8, 80}, Spot{high.x + 7, high.y + 7, 82}})
-            paintLantern(c_, iso_.at(at));
+            paintLantern(c_, iso_.at(look_.front == Front::Round ? at.towards(house_.foot() + Spot{0, 0, 40}, .24) : at));
     }
     if (look_.has(Extra::Marquee)) {
         iso_.onWall(house_.grown(7).between(80, 108), Side::Right, [&](double width, double height) {
@@ -247,7 +252,9 @@ void Shop::paintYard() const {
         paintBench(iso_, left + Spot{34, 0, 0}, color::red);
     else
         paintBush(iso_, left, 14 + level_ * 2, level_ > 1 ? std::optional(color::pink) : std::nullopt);
-    if (look_.front != Front::Stall && !look_.has(Extra::Barrels)) paintChalkboard(iso_, front, look_.wares.back());
+    if (look_.has(Extra::Public))
+        paintFlag(c_, iso_.at(left + Spot{34, 2, 0}), 130, look_.trim, 1);
+    else if (look_.front != Front::Stall && !look_.has(Extra::Barrels)) paintChalkboard(iso_, front, look_.wares.back());
 }
 
 // The game seats the first customers in the middle of the lot, so nothing may stand there yet.

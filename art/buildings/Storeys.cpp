@@ -14,8 +14,7 @@ void paintDisplay(Canvas& c, const Look& look, double from, double to, double fl
     case Front::Glass: return paintShowWindow(c, {from + 3, floor - 74, width - 6, 60}, look.trim, look.wares);
     case Front::Curtain: return paintLattice(c, {from + 6, floor - 68, width - 12, 38}, color::timber);
     case Front::Market:
-        paintOpening(c, {from, floor - 76, width, 76});
-        return paintShowWindow(c, {from + 4, floor - 64, width - 8, 30}, color::wood, look.wares);
+        return paintShowWindow(c, {from + 4, floor - 68, width - 8, 36}, color::wood, look.wares);
     case Front::Arches: {
         size_t next = 0;
         for (Panel window : rowOfPanels(width + 14, {0, floor - 80, 34, 50}, 10)) {
@@ -34,7 +33,7 @@ void paintEntrance(Canvas& c, const Look& look, double x, double floor) {
         wide{x - 3, door.y - 8, doorWidth + 8, doorHeight + 8};
     switch (look.front) {
     case Front::Glass: return paintGlassDoor(c, wide, look.trim);
-    case Front::Market: return paintOpening(c, wide);
+    case Front::Market: return paintGlassDoor(c, wide, color::wood);
     case Front::Curtain:
         paintOpening(c, wide);
         return paintCurtain(c, {wide.x - 2, wide.y, wide.width + 4, 34}, look.trim);

@@ -4,12 +4,13 @@
 
 namespace art {
 
-void paintPaving(const Iso& iso, const Box& lot, Color color) {
+void paintPaving(const Iso& iso, const Box& lot, Color color, bool jointed) {
     Canvas& c = iso.canvas;
     const auto shape = [&] { return c.rect(lot.low.x, lot.low.y, lot.size().x, lot.size().y, 14); };
     for (const double z : {-5., -2.5}) iso.onFloor(z, [&] { shape().fill(color.darker(.4)); });
     iso.onFloor(0, [&] {
         shape().fill(color).clip([&] {
+            if (!jointed) return;
             for (double x = lot.high.x - 29; x > lot.low.x; x -= 29)
                 c.rect(x, lot.low.y, 1.6, lot.size().y).fill(color.darker(.16));
             for (double y = lot.high.y - 29; y > lot.low.y; y -= 29)

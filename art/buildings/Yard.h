@@ -5,7 +5,7 @@
 // What stands round a building.
 namespace art {
 
-void paintPaving(const Iso& iso, const Box& lot, Color color);
+void paintPaving(const Iso& iso, const Box& lot, Color color, bool jointed = true);
 void paintBush(const Iso& iso, Spot foot, double radius, std::optional<Color> blossom = {});
 void paintPottedTree(const Iso& iso, Spot foot, Color pot);
 void paintRoundTree(const Iso& iso, Spot foot, double height, Color crown = color::leaf);
