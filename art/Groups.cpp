@@ -13,7 +13,7 @@ namespace art {
 
 std::vector<PainterGroup> painterGroups() {
     return {
-        {"land", makeLandPainter},
+        {"land", makeLandPainter, {}, {"buildings", "tables"}},
 
         {"buildings", makeBuildingPainter, {"shops.tsv"}},
 

@@ -1,7 +1,7 @@
 # Writes a hash of each source folder into the program, which thereby knows which of its work is stale.
 file(GLOB folders LIST_DIRECTORIES true ${ROOT}/art/*)
 set(text "#include \"core/Job.h\"\n\nstd::string_view art::sourceHash(std::string_view folder) {\n")
-foreach(folder ${folders} ${ROOT}/src/engine/picture)
+foreach(folder ${folders} ${ROOT}/src/engine/picture ${ROOT}/src/town/tables)
     if(IS_DIRECTORY ${folder})
         file(GLOB_RECURSE files ${folder}/*.cpp ${folder}/*.h)
         set(hash "")

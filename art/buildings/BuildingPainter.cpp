@@ -46,9 +46,14 @@ void paintHaunting(Canvas& c, const Picture& picture, const Shop& shop) {
     }
 }
 
+int levelOf(const Picture& picture, const Look& look) {
+    if (look.has(Extra::Public)) return look.tilesX == 1 ? 3 : 2;  // as high as its frame allows
+    return picture.has("lv3") ? 3 : picture.has("lv2") ? 2 : picture.number('d');
+}
+
 bool paintShop(Canvas& c, const Picture& picture, const Look& look) {
     const bool poster = picture.has("rtr"), haunted = picture.name.starts_with("pearl_shop_57");
-    const int level = picture.has("lv3") || look.has(Extra::Public) ? 3 : picture.has("lv2") ? 2 : picture.number('d');
+    const int level = levelOf(picture, look);
     const Shop shop(c, look, picture.turned(), level,
                     picture.has("sign") ? picture.number('i') : picture.number('i', 0));
     if (poster)

@@ -14,7 +14,8 @@ constexpr std::string_view wallNames = "plaster planks logs bricks timbered tile
 constexpr std::string_view roofNames = "flat gable front-gable stepped hip mansard curved tent vault lean dome";
 constexpr std::string_view coverNames = "plain shingles tiles thatch boards stripes glass";
 constexpr std::string_view extraNames =
-    "chimney smoke lanterns barrels firs palms parasol ears wheel boat steeple burger marquee clerk open-air ruin public pale";
+    "chimney smoke lanterns barrels firs palms parasol ears wheel boat steeple burger marquee clerk open-air ruin "
+    "public pale";
 
 template <class Enum>
 Enum oneOf(std::string_view names, const std::string& word, const Row& row) {

@@ -27,7 +27,9 @@ enum class Extra {
     Marquee,
     Clerk,
     OpenAir,
-    Ruin, Public, Pale
+    Ruin,
+    Public,
+    Pale
 };
 
 // A line of data/shops.tsv.

@@ -138,7 +138,8 @@ Spot Shop::paintHouse() const {
         look_.roof.shape == Roof::FrontGable || look_.roof.shape == Roof::Stepped || look_.roof.shape == Roof::Tent;
     const Spot peak =
         paintRoof(iso_, top, look_.roof, (steep ? 64 : 54) + (look_.tilesX - 1) * 30 - (isTall() ? 8 : 0));
-    const bool festive = look_.front != Front::Curtain && look_.roof.cover != Cover::Stripes && !look_.has(Extra::Public);
+    const bool festive =
+        look_.front != Front::Curtain && look_.roof.cover != Cover::Stripes && !look_.has(Extra::Public);
     if (isTall() && festive) paintGarland(iso_, top.grown(6), top.high.z - 2);
     paintRoofExtras(top);
     return peak;
@@ -198,7 +199,8 @@ void Shop::paintWallExtras() const {
     if (look_.has(Extra::Lanterns)) {
         for (const Spot at :
              {Spot{low.x + 8, high.y + 9, 80}, Spot{high.x + 9, low.y + 8, 80}, Spot{high.x + 7, high.y + 7, 82}})
-            paintLantern(c_, iso_.at(look_.front == Front::Round ? at.towards(house_.foot() + Spot{0, 0, 40}, .24) : at));
+            paintLantern(c_,
+                         iso_.at(look_.front == Front::Round ? at.towards(house_.foot() + Spot{0, 0, 40}, .24) : at));
     }
     if (look_.has(Extra::Marquee)) {
         iso_.onWall(house_.grown(7).between(80, 108), Side::Right, [&](double width, double height) {
@@ -254,7 +256,8 @@ void Shop::paintYard() const {
         paintBush(iso_, left, 14 + level_ * 2, level_ > 1 ? std::optional(color::pink) : std::nullopt);
     if (look_.has(Extra::Public))
         paintFlag(c_, iso_.at(left + Spot{34, 2, 0}), 130, look_.trim, 1);
-    else if (look_.front != Front::Stall && !look_.has(Extra::Barrels)) paintChalkboard(iso_, front, look_.wares.back());
+    else if (look_.front != Front::Stall && !look_.has(Extra::Barrels))
+        paintChalkboard(iso_, front, look_.wares.back());
 }
 
 // The game seats the first customers in the middle of the lot, so nothing may stand there yet.

@@ -13,8 +13,7 @@ void paintDisplay(Canvas& c, const Look& look, double from, double to, double fl
     switch (look.front) {
     case Front::Glass: return paintShowWindow(c, {from + 3, floor - 74, width - 6, 60}, look.trim, look.wares);
     case Front::Curtain: return paintLattice(c, {from + 6, floor - 68, width - 12, 38}, color::timber);
-    case Front::Market:
-        return paintShowWindow(c, {from + 4, floor - 68, width - 8, 36}, color::wood, look.wares);
+    case Front::Market: return paintShowWindow(c, {from + 4, floor - 68, width - 8, 36}, color::wood, look.wares);
     case Front::Arches: {
         size_t next = 0;
         for (Panel window : rowOfPanels(width + 14, {0, floor - 80, 34, 50}, 10)) {

@@ -1,6 +1,7 @@
 #include "land/LandPainter.h"
 
 #include "core/Strings.h"
+#include "land/Backgrounds.h"
 #include "land/Grounds.h"
 #include "land/Waterways.h"
 
@@ -57,7 +58,7 @@ bool paint(Canvas& c, const Picture& picture, const std::map<int, Ground>& groun
     if (picture.has("ef") || picture.has("EF") || picture.has("night")) c.nightfall(color::midnight.lighter(.06));
     const std::vector<int> numbers = numbersIn(picture.name);
     if (picture.name.starts_with("1_Area_bg"))
-        return false;
+        paintBackground(c, picture);
     else if (picture.name == "ground_target")
         paintTarget(c);
     else if (picture.name.starts_with("mat_river"))

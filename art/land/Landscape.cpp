@@ -1,0 +1,290 @@
+#include "land/Landscape.h"
+
+#include <algorithm>
+
+#include "town/tables/AreaTables.h"
+
+namespace art {
+namespace {
+
+constexpr double tileRise = tileSide * isoSlope, smallestProp = .3;
+
+// How the map enlarges an area's background and where it puts the grid: the middle of the first tile lies `offset`
+// (y upwards) from where it would be if a square grid were centred.
+struct AreaLayout {
+    double enlargement;
+    int columns, rows;
+    Point offset;
+};
+
+// clang-format off
+constexpr AreaLayout layouts[] = {
+    {4.3, 25, 28, {-30, 120}}, {1.8, 8, 8, {50, 120}},    {3.0, 16, 16, {-30, 80}},  {2.0, 8, 8, {-30, 80}},
+    {2.1, 10, 14, {420, 190}}, {3.8, 22, 22, {-30, 200}}, {2.0, 10, 10, {-30, 80}},  {3.5, 20, 20, {-30, 80}},
+    {2.5, 12, 12, {-30, 80}},  {1.0, 3, 3, {100, 250}},   {3.5, 32, 19, {-1400, -728}}, {3.9, 20, 20, {-100, -200}},
+    {3.8, 23, 26, {400, 22}},
+};
+// clang-format on
+
+// One region for each row: its usable tiles are always in one piece.
+std::vector<Region> usableTiles(int area, const AreaLayout& layout) {
+    std::vector<Region> rows;
+    for (int row = 0; row < layout.rows; ++row) {
+        Region region{0, double(row), double(layout.columns), row + 1.};
+        for (const DisabledRun& run : DISABLE_TILE) {
+            if (run.area != area || run.row != row) continue;
+            if (run.firstColumn == 0)
+                region.u0 = run.lastColumn + 1;
+            else
+                region.u1 = run.firstColumn;
+        }
+        rows.push_back(region);
+    }
+    return rows;
+}
+
+void paintCloud(Canvas& c, Point centre, double size) {
+    c.rectAround(centre, size * 3.4, size * .8, size).fill(color::white);
+    c.circle(centre + Point{-size * .6, -size * .35}, size * .62).fill(color::white);
+    c.circle(centre + Point{size * .35, -size * .45}, size * .82).fill(color::white);
+}
+
+}  // namespace
+
+double Region::distanceTo(Point cell) const {
+    return std::hypot(std::max({u0 - cell.x, 0., cell.x - u1}), std::max({v0 - cell.y, 0., cell.y - v1}));
+}
+
+Landscape::Landscape(Canvas& canvas, int area, Point view) : c(canvas), view_(view), random_(area) {
+    const AreaLayout& layout = layouts[area - 1];
+    columns_ = layout.columns;
+    rows_ = layout.rows;
+    scale_ = 1 / layout.enlargement;
+    corner_ = Point{backgroundWidth / 2, backgroundHeight / 2} +
+              Point{layout.offset.x, (rows_ + 1) * tileRise - layout.offset.y} * scale_;
+    town_ = usableTiles(area, layout);
+}
+
+Point Landscape::at(double u, double v) const {
+    return corner_ + Point{(u - v) * tileSide, -(u + v) * tileRise} * scale_;
+}
+
+Point Landscape::cellAt(Point pixel) const {
+    const double across = (pixel.x - corner_.x) / scale_ / tileSide, up = (corner_.y - pixel.y) / scale_ / tileRise;
+    return {(up + across) / 2, (up - across) / 2};
+}
+
+double Landscape::distanceToTown(Point pixel) const {
+    const Point cell = cellAt(pixel);
+    double nearest = 1e9;
+    for (const Region& row : town_) nearest = std::min(nearest, row.distanceTo(cell));
+    return nearest;
+}
+
+Terrain Landscape::terrainAt(Point pixel) const {
+    if (hasSky_ && pixel.y < horizonAt(pixel.x) + 8) return Terrain::Taken;
+    for (auto zone = zones_.rbegin(); zone != zones_.rend(); ++zone)
+        if (zone->covers(pixel)) return zone->terrain;
+    return Terrain::Taken;
+}
+
+bool Landscape::inView(Point pixel, double reach) const {
+    const Point from = pixel - view_;
+    return from.x > -reach && from.y > -reach && from.x < c.width() + reach && from.y < c.height() + reach;
+}
+
+void Landscape::fillRegion(Region region, double grow, double rounding, Color color) {
+    c.mapped(corner_, at(1, 0) - corner_, at(0, 1) - corner_, [&] {
+        c.rect(region.u0 - grow, region.v0 - grow, region.u1 - region.u0 + 2 * grow, region.v1 - region.v0 + 2 * grow,
+               rounding)
+            .fill(color);
+    });
+}
+
+void Landscape::ground(Color color, Terrain terrain) {
+    c.rect(0, 0, backgroundWidth, backgroundHeight).vertical(color.lighter(.2), color.darker(.06));
+    for (int i = 0; i < 110; ++i) {
+        const Point centre{random_.between(0, backgroundWidth), random_.between(0, backgroundHeight)};
+        const double size = random_.between(40, 150);
+        if (inView(centre, size * 1.2))
+            c.puff(centre, size, size * .4, 7, i).fill(color.toned(i % 2 ? .3 : -.2).faded(.25));
+    }
+    zones_.push_back({terrain, [](Point) { return true; }});
+}
+
+void Landscape::rim(double margin, Color color, Terrain terrain) {
+    for (const Region& row : town_) fillRegion(row, margin, margin, color);
+    zones_.push_back({terrain, [=, this](Point pixel) { return distanceToTown(pixel) < margin; }});
+}
+
+void Landscape::island(double margin, Color sand, const std::vector<Islet>& islets) {
+    struct Band {
+        double tiles, isletScale;
+        Color color;
+        Terrain terrain;
+    };
+    const Band bands[] = {{1.7, 1.7, 0x72D3E6, Terrain::Water},
+                          {.9, 1.35, 0x97E6E2, Terrain::Water},
+                          {.3, 1.13, color::white, Terrain::Taken},
+                          {.16, 1.06, sand.darker(.12), Terrain::Taken},
+                          {0, 1, sand, Terrain::Land}};
+    for (const Band& band : bands) {
+        rim(margin + band.tiles * std::min(margin, 1.), band.color, band.terrain);
+        for (const Islet& islet : islets) oval(islet.centre, islet.radius * band.isletScale, band.color, band.terrain);
+    }
+}
+
+void Landscape::oval(Point centre, double radius, Color color, Terrain terrain) {
+    Random random(int(centre.x));
+    Points outline;
+    for (int i = 0; i < 9; ++i) {
+        const Point out = polar(radius * random.between(.92, 1.12), i * 2 * pi / 9);
+        outline.push_back(centre + Point{out.x, out.y * isoSlope});
+    }
+    c.blob(outline).fill(color);
+    const auto covers = [=](Point pixel) {
+        return std::hypot(pixel.x - centre.x, (pixel.y - centre.y) / isoSlope) < radius * .95;
+    };
+    zones_.push_back({terrain, covers});
+}
+
+void Landscape::patch(Region region, Color color, Terrain terrain) {
+    fillRegion(region, 0, .2, color);
+    zones_.push_back({terrain, [=, this](Point pixel) { return region.distanceTo(cellAt(pixel)) == 0; }});
+}
+
+void Landscape::water(Region region, Color bank, Color color) {
+    const double rounding = std::min(1.2, std::min(region.u1 - region.u0, region.v1 - region.v0) / 2);
+    fillRegion(region, .18, rounding + .18, bank);
+    fillRegion(region, 0, rounding, bank.darker(.45));
+    c.at({0, 14 * scale_}, 1, [&] {
+        fillRegion(region, -.04, rounding, color.lighter(.35));
+        fillRegion(region, -.2, rounding - .16, color);
+    });
+    zones_.push_back({Terrain::Taken, [=, this](Point pixel) { return region.distanceTo(cellAt(pixel)) < .2; }});
+    zones_.push_back({Terrain::Water, [=, this](Point pixel) { return region.distanceTo(cellAt(pixel)) == 0; }});
+}
+
+void Landscape::road(Region region, Color color) {
+    fillRegion(region, .05, .2, color.darker(.14));
+    patch(region, color);
+}
+
+void Landscape::field(Region region, Color soil, const std::vector<Color>& crops) {
+    patch(region, soil);
+    const int count = std::max(1, int((region.v1 - region.v0) / .4));
+    const double step = (region.v1 - region.v0) / count, radius = 23 * scale_;
+    for (int row = count - 1; row >= 0; --row) {
+        const Color crop = crops[row / 2 % crops.size()];
+        const double v = region.v0 + (row + .5) * step;
+        const Point from = at(region.u0 + .2, v), to = at(region.u1 - .2, v);
+        c.line({from, to}).stroke(crop.darker(.32), radius * 2);
+        const int plants = int((to - from).length() / radius / 1.3);
+        for (int i = plants; i >= 0; --i) {
+            const Point plant = from.towards(to, double(i) / plants) - Point{0, radius * .45};
+            if (!inView(plant, radius * 2)) continue;
+            c.circle(plant, radius * .88).fill(crop);
+            c.circle(plant - Point{radius * .2, radius * .35}, radius * .36).fill(crop.lighter(.3));
+        }
+    }
+}
+
+void Landscape::fields(Region region, Color soil, const std::vector<Color>& crops) {
+    const int across = std::max(1, int((region.u1 - region.u0) / 3)),
+              deep = std::max(1, int((region.v1 - region.v0) / 2.4));
+    const Point size{(region.u1 - region.u0) / across, (region.v1 - region.v0) / deep};
+    for (int i = across * deep - 1; i >= 0; --i) {
+        const Point low{region.u0 + i % across * size.x, region.v0 + i / across * size.y};
+        field({low.x, low.y, low.x + size.x - .25, low.y + size.y - .25}, soil,
+              {random_.pick(crops), random_.pick(crops)});
+    }
+}
+
+// The land falls away to both sides of the town's far corner, which leaves room for a view.
+double Landscape::horizonAt(double x) const {
+    const Point summit = at(columns_ + .9, rows_ + .9);
+    const double aside = (x - summit.x) / (backgroundWidth / 2);
+    return std::clamp(summit.y, 130., 290.) + aside * aside * std::clamp(440 - summit.y, 50., 190.);
+}
+
+void Landscape::sky(Color high, Color hills, const Drawing& distance) {
+    hasSky_ = true;
+    Points horizon{{backgroundWidth, 0}, {0, 0}};
+    for (int x = 0; x <= backgroundWidth; x += 32) horizon.push_back({x, horizonAt(x)});
+    c.polygon(horizon).gradient({0, 40}, {0, 400}, {{0, high}, {1, 0xF3F8EA}}).clip([&] {
+        for (int i = 0; i < 8; ++i) {
+            const double x = 130 + i * 300 + random_.around(70), height = random_.between(.3, .62);
+            paintCloud(c, {x, horizonAt(x) * height}, random_.between(24, 44));
+        }
+        if (distance) distance();
+        for (const double far : {1., 0.}) {
+            for (double x = far * 110; hills.a > 0 && x < backgroundWidth + 200; x += 250)
+                c.ellipse({x, horizonAt(x) + 50}, 210, 50 + random_.between(14, 40) + far * 26)
+                    .fill(hills.mixed(high.lighter(.4), .1 + far * .35));
+        }
+    });
+}
+
+void Landscape::put(Point foot, const Prop& prop, double scale) {
+    standing_.push_back({foot, prop, std::max(scale_, smallestProp) * scale});
+}
+
+// Tiles are drawn over the background, so nothing may reach up behind them.
+bool Landscape::hasRoom(Point foot, const Prop& prop, Terrain on) const {
+    const double scale = std::max(scale_, smallestProp), radius = prop.radius * scale;
+    for (const Point reach :
+         {Point{}, Point{radius, 0}, Point{-radius, 0}, Point{0, radius / 2}, Point{0, -radius / 2}})
+        if (terrainAt(foot + reach) != on) return false;
+    for (const double up : {prop.height * scale * .45, prop.height * scale * .9})
+        for (const double side : {-radius, 0., radius})
+            if (distanceToTown(foot + Point{side, -up}) < .15) return false;
+    return std::ranges::none_of(standing_, [&](const Standing& other) {
+        const bool wouldHide = foot.y > other.foot.y && other.prop.radius > 2 * prop.radius;
+        return std::hypot(other.foot.x - foot.x, (other.foot.y - foot.y) * (wouldHide ? .85 : 1.6)) <
+               radius + other.prop.radius * other.scale;
+    });
+}
+
+void Landscape::scatter(int count, const Prop& prop, Terrain on, Point low, Point high) {
+    for (int tries = count * 24; tries > 0 && count > 0; --tries) {
+        const Point foot{random_.between(low.x, high.x), random_.between(low.y, high.y)};
+        if (!hasRoom(foot, prop, on)) continue;
+        put(foot, prop, random_.between(.88, 1.06));
+        --count;
+    }
+}
+
+void Landscape::line(Point fromCell, Point toCell, double spacing, const Prop& prop) {
+    const int count = int((toCell - fromCell).length() / spacing);
+    for (int i = 0; i <= count; ++i) {
+        const Point cell = fromCell.towards(toCell, double(i) / count);
+        if (hasRoom(at(cell.x, cell.y), prop, Terrain::Land)) put(at(cell.x, cell.y), prop);
+    }
+}
+
+void Landscape::paintDetails() {
+    const double size = 30 * std::max(scale_, smallestProp);
+    for (int i = 0; i < 700; ++i) {
+        const Point spot{random_.between(0, backgroundWidth), random_.between(0, backgroundHeight)};
+        if (!inView(spot, size * 2) || i > 260 / scale_) continue;
+        const Terrain terrain = terrainAt(spot - Point{size, 0});
+        if (terrain != terrainAt(spot + Point{size, 0})) continue;
+        const Points wave{spot - Point{size, 0}, spot + Point{-size / 2, size / 5}, spot,
+                          spot + Point{size / 2, size / 5}, spot + Point{size, 0}};
+        if (terrain == Terrain::Water) c.curve(wave).stroke(color::white.faded(.55), size / 5);
+        if (terrain == Terrain::Land)
+            c.ellipse(spot, size / 3, size / 6).fill((i % 2 ? color::white : color::pine).faded(.22));
+    }
+}
+
+void Landscape::finish() {
+    paintDetails();
+    std::ranges::stable_sort(standing_, {}, [](const Standing& thing) { return thing.foot.y; });
+    for (const Standing& thing : standing_) {
+        if (!inView(thing.foot, 2 * (thing.prop.radius + thing.prop.height) * thing.scale)) continue;
+        Random random(int(thing.foot.x * 7 + thing.foot.y * 131 + 1e6));
+        c.at(thing.foot, thing.scale, [&] { thing.prop.draw(Iso(c, {}), random); });
+    }
+}
+
+}  // namespace art
