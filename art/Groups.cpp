@@ -1,6 +1,7 @@
 #include "Groups.h"
 
 #include "buildings/BuildingPainter.h"
+#include "checks/Checks.h"
 #include "figures/FigurePainter.h"
 #include "fonts/FontJobs.h"
 #include "land/LandPainter.h"
@@ -26,6 +27,7 @@ std::vector<PainterGroup> painterGroups() {
 }
 
 Jobs planJobs(const std::string& data, Studio& studio) {
+    checkTables(studio.catalog(), data);
     Jobs jobs;
     studio.addJobs(jobs);
     addSoundJobs(jobs, data);

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "Groups.h"
+#include "checks/Checks.h"
 #include "core/Runner.h"
 #include "core/Strings.h"
 #include "fonts/FontJobs.h"
@@ -18,6 +19,7 @@ namespace {
 
 constexpr const char* usage =
     "usage: art [GROUP...] [--only SUBSTRING]     make what is out of date\n"
+    "       art check                             verify the made set\n"
     "       art contact PAINTER [PATTERN] [--scale 0.5] [--first]\n"
     "       art proofread                         placeholders, spans, glyphs and room of all texts\n"
     "       with any of these: --out FOLDER, --data FOLDER, --jobs N";
@@ -87,10 +89,18 @@ void proofread(const Options& options) {
     checkTexts(options.data, options.assets + "/artworks/");
 }
 
+void checkSet(Studio& studio, const Options& options) {
+    const auto faults = faultsOfSet(studio.catalog(), planJobs(options.data, studio), options.assets + "/artworks/");
+    for (const std::string& fault : faults) std::puts(fault.c_str());
+    if (!faults.empty()) throw std::runtime_error("the set has " + std::to_string(faults.size()) + " faults");
+    std::puts("art: the set is complete");
+}
+
 void run(const Options& options) {
     const std::string command = options.words.empty() ? "" : options.words.front();
     if (command == "proofread") return proofread(options);
     Studio studio(options.data, painterGroups());
+    if (command == "check") return checkSet(studio, options);
     if (command == "contact") return showContactSheets(studio, options);
     make(studio, options);
 }

@@ -93,6 +93,8 @@ void Studio::addJobs(Jobs& jobs) {
     for (const auto& [path, frames] : catalog_.sheets()) {
         Job& job = jobs.emplace_back(jobFor(frames));
         job.files = frames.front()->sheets;
+        for (const std::string& sheet : frames.front()->sheets)
+            job.files.push_back(replaced(sheet, ".plist", ".pixels"));
         job.make = [this, frames = frames](const std::string& artworks) { writeSheets(frames, artworks); };
     }
     for (const Picture& image : catalog_.pictures()) {

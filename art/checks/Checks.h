@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/Job.h"
+
+namespace art {
+
+class Catalog;
+
+// Throws at the first line of the picture, item and figure tables that breaks a rule.
+void checkTables(const Catalog& catalog, const std::string& data);
+
+// What is wrong with the made set, one sentence each.
+std::vector<std::string> faultsOfSet(const Catalog& catalog, const Jobs& jobs, const std::string& artworks);
+
+}  // namespace art
