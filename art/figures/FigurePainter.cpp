@@ -1,9 +1,18 @@
 #include "figures/FigurePainter.h"
 
+#include <memory>
+
+#include "figures/Story.h"
+
 namespace art {
 
 Painter makeFigurePainter(const std::string& data) {
-    return [](Canvas& canvas, const Picture& picture) { return false; };
+    return [cast = std::make_shared<const Cast>(data)](Canvas& c, const Picture& picture) {
+        const Shot* shot = cast->find(picture.name);
+        if (!shot || (*shot->figure)["group"] != "family") return false;
+        paintFamily(c, *shot);
+        return true;
+    };
 }
 
 }  // namespace art

@@ -24,6 +24,14 @@ struct TextStyle {
     Language language = Language::Japanese;
 };
 
+// Of the lines that edge(), paint(), column(), ball() and tube() draw.
+struct EdgeStyle {
+    double width = edgeWidth;
+    double warmth = 0;  // how far their colour leans to the outline's brown
+
+    Color around(Color fill) const { return fill.darker(.85).mixed(color::outline.faded(fill.a), warmth); }
+};
+
 struct EmojiStyle {
     double outline = 0;  // width of a line of its own, where it stands before other things
     bool mirrored = false;
@@ -94,6 +102,8 @@ public:
     bool isMirrored() const;
     // 0 for none.
     void setOutline(double width, Color color = color::outline);
+    void setEdges(const EdgeStyle& style) { edges_ = style; }
+    const EdgeStyle& edges() const { return edges_; }
     cairo_t* cairo() const;
 
     Pixels finish();
@@ -109,6 +119,7 @@ private:
     Layer* current_;
     Color tint_ = 0xFFFFFF, outlineColor_ = color::outline;
     double outlineWidth_ = outlineWidth;
+    EdgeStyle edges_;
     bool night_ = false;
 };
 

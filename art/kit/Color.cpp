@@ -16,7 +16,7 @@ constexpr std::pair<std::string_view, Color> names[] = {
     {"violet", purple}, {"lilac", lilac}, {"lavender", lilac}, {"pink", pink}, {"white", white}, {"cream", cream},
     {"ivory", cream}, {"beige", beige}, {"tan", 0xD9AC7C}, {"brown", brown}, {"bronze", 0xB98349}, {"rusty", 0xB5653C},
     {"copper", 0xCF7F4E}, {"grey", grey}, {"gray", grey}, {"silver", silver}, {"black", black}, {"wooden", wood},
-    {"stone", stone}, {"brick", brick}, {"straw", straw},
+    {"auburn", 0xA85436}, {"mustard", 0xE0AE3E}, {"stone", stone}, {"brick", brick}, {"straw", straw},
 };
 // clang-format on
 

@@ -9,8 +9,6 @@
 namespace art {
 namespace {
 
-constexpr double edgeShade = .85;
-
 using PathCopy = std::unique_ptr<cairo_path_t, decltype(&cairo_path_destroy)>;
 PathCopy copyPath(cairo_t* cairo) { return {cairo_copy_path(cairo), cairo_path_destroy}; }
 
@@ -103,7 +101,8 @@ Shape& Shape::stroke(Color color, double width) {
     return *this;
 }
 
-Shape& Shape::edge(double width) { return stroke(lastFill_.darker(edgeShade), width); }
+Shape& Shape::edge() { return edge(canvas_.edges().width); }
+Shape& Shape::edge(double width) { return stroke(canvas_.edges().around(lastFill_), width); }
 
 Shape& Shape::paint(Color color) { return fill(color).edge(); }
 
@@ -121,7 +120,8 @@ Shape& Shape::ball(Color color) {
 }
 
 Shape& Shape::tube(Color color, double width) {
-    return stroke(color.darker(edgeShade), width + edgeWidth).stroke(color, std::max(width - edgeWidth, 1.));
+    const EdgeStyle& edges = canvas_.edges();
+    return stroke(edges.around(color), width + edges.width).stroke(color, std::max(width - edges.width, 1.));
 }
 
 Shape& Shape::shadow(double opacity) {

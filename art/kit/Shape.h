@@ -36,7 +36,8 @@ public:
     Shape& vertical(Color top, Color bottom);
     Shape& stroke(Color color, double width = edgeWidth);
     // A line in a darker shade of the last fill.
-    Shape& edge(double width = edgeWidth);
+    Shape& edge();
+    Shape& edge(double width);
 
     // Filled and edged: flat; rounded like a column; rounded like a ball. The light comes from the left.
     Shape& paint(Color color);
