@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/Today.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 
@@ -29,11 +30,6 @@ constexpr SeasonDates seasonCalendar[] = {
     {2, 14, 14, {0, 1}}, {2, 22, 28, {2, 3}},           {3, 3, 3, {4, 5}},  {3, 14, 14, {6, 7}}, {9, 1, 30, {9, 10}},
     {9, 15, 15, {8}},    {10, 1, 31, {11, 12, 13, 14}}, {10, 31, 31, {15}}, {12, 24, 25, {16}},
 };
-
-std::string todayText() {
-    const engine::LocalTime today = engine::Clock::get().local();
-    return engine::format("%d/%d/%d", today.year, today.month, today.day);
-}
 
 int statusOf(const Missions& missions, bool season, int n) {
     if (season) return missions.season[n];

@@ -114,6 +114,9 @@ public:
     float setTrillionImg(const MoneyRow& row, const TrillionNumber& value, engine::Node& frame,
                          const MoneyStyle& style) const;
 
+    // ui/LvupDialog.cpp. Asks before a level-up that costs gold; one at a time. Ids 20 to 999: the combined shops.
+    void createLvupDialog(int id, engine::Node& parent);
+
     // Income.cpp
     TrillionNumber getGain(int shop, bool applyGimmick) const;  // one copy, one round, in the area on show
     TrillionNumber getAllGain() const;                          // all its shops, one round each

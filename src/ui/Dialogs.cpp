@@ -39,6 +39,10 @@ Ref<SmartButton> makeBackdrop(uint8_t opacity) {
     return backdrop;
 }
 
+SmartText* addTitle(Node& frame, std::string_view title) {
+    return frame.add(makeText(title, 23), {frame.size().w / 2, frame.size().h - 23}, 5);
+}
+
 SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
     return frame.add(makeButton("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
 }

@@ -28,6 +28,8 @@ void showOnOff(engine::Button& button, std::string_view stem, bool chosen = fals
 
 // As large as the screen; takes every touch from what lies below.
 engine::Ref<SmartButton> makeBackdrop(uint8_t opacity = dimOpacity);
+// On the strip along the top of the dialog's frame.
+SmartText* addTitle(engine::Node& frame, std::string_view title);
 // At the upper right corner of the dialog's frame.
 SmartButton* addCloseButton(engine::Node& frame, std::function<void()> onClick);
 

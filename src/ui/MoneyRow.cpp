@@ -18,10 +18,6 @@ constexpr float markGap = 3;
 
 float shownWidth(const Node& node) { return node.visible ? node.size().w * node.scale.x : 0; }
 
-void scaleToHeight(Node& node, float height) {
-    if (node.size().h > 0) node.setScale(height / node.size().h);
-}
-
 // Answers the number of digits, without those of an empty group.
 int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyle& style, bool english) {
     const int top = value.getMaxUnitNameIndex(), highest = english ? highestEnglishUnit : highestMyriadUnit;
@@ -74,6 +70,10 @@ float addCurrencyMark(Node& frame, const Node& label, float rowWidth, bool tinte
 }
 
 }  // namespace
+
+void scaleToHeight(Node& node, float height) {
+    if (node.size().h > 0) node.setScale(height / node.size().h);
+}
 
 Ref<Digits> NumberStrip::make(std::string_view text) const { return Digits::file(text, file, cell, first); }
 

@@ -43,3 +43,6 @@ struct MoneyStyle {
     bool currencyMark = false;     // after the row, in place of the frame's children; never in English
     bool leadingPoint = false;     // the strip's sign before the first group
 };
+
+// Makes a unit or a currency mark as high as the digits beside it.
+void scaleToHeight(engine::Node& node, float height);

@@ -1,15 +1,54 @@
 #include "ui/UILayer.h"
 
-#include "engine/sprite/Sprite.h"
-#include "services/Game.h"
+#include "map/MainLayer.h"
+#include "services/DialogManager.h"
 #include "town/GameManager.h"
+#include "ui/StandIns.h"
+#include "ui/header/Header.h"
 
 using namespace engine;
 
+namespace {
+
+constexpr int headerZ = 5;
+
+// A tutorial lets the player close only what it has asked to be closed.
+bool mayClose(DialogTag tag, int tutorial, int page) {
+    if (tutorial == TutorialId::levelUp) return tag == DialogTag::lvup && page == 4;
+    return tutorial == TutorialId::none || tutorial == 3 || tutorial == TutorialId::pearlIsland;
+}
+
+}  // namespace
+
 bool UILayer::init() {
-    add(Sprite::file("1_Area_bg/Erea_04/bg_center_02.jpeg"), Game::SCREEN_CENTER)->setScale(3);
-    GameManager::get().setBGM();
+    GameManager& game = GameManager::get();
+    standIn::endFirstTutorials();
+
+    mainLayer = add(make<MainLayer>());
+    header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
+    dialogs.addTo(*this, *header);
+    mainLayer->setHeaderLayer(*header);
+    standIn::shelveButtonsWithoutScreen(*header);
+
+    standIn::skipStoryOfArea();
+    if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
+        game.pendingTutorial = TutorialId::pearlIsland;
+    game.unlockSeasonMissionsOfToday();
+    checkNewDay();
+    game.setBGM();
     return true;
 }
 
-void UILayer::process(float dt) { GameManager::get().process(dt); }
+void UILayer::entered() { DialogManager::get().setDialogListener(this); }
+
+void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
+
+bool UILayer::isHome() const { return header->visible && !dialogs.coverTown() && mainLayer->isHome(); }
+
+void UILayer::closeBtnCallback(DialogTag tag) {
+    if (mayClose(tag, GameManager::get().currentTutorial, tutorialPage)) dialogs.close(tag);
+}
+
+void UILayer::addMoneyAnimation(Vec2 from) { header->money->addMoneyAnimation(from); }
+
+void UILayer::addGoldAnimation(Vec2 from, int count) { header->money->addGoldAnimation(*this, from, count); }

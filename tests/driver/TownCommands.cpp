@@ -8,6 +8,7 @@
 #include "foundation/DataManager.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
+#include "ui/UILayer.h"
 
 using namespace engine;
 
@@ -90,7 +91,23 @@ Reply town(Session&, Words&) {
             {"buildings", buildings(game)}, {"shops", shops(game)},          {"news", news(game.news)}};
 }
 
-constexpr Command commands[] = {{"get", get}, {"set", set}, {"store", store}, {"town", town}};
+Reply area(Session&, Words& words) {
+    const double number = words.number();
+    if (number < 1 || number > areaTotal || number != int(number)) throw std::runtime_error("areas are 1 to 13");
+    mainScene().uiLayer->changeArea(int(number));
+    return {};
+}
+
+Reply night(Session&, Words& words) {
+    const double on = words.number();
+    if (on != 0 && on != 1) throw std::runtime_error("night is 0 or 1");
+    UILayer& hud = *mainScene().uiLayer;
+    if (GameManager::get().nightMode != bool(on)) hud.switchNight();
+    return {};
+}
+
+constexpr Command commands[] = {{"get", get},   {"set", set},   {"store", store},
+                                {"town", town}, {"area", area}, {"night", night}};
 
 }  // namespace
 

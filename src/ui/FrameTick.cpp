@@ -1,0 +1,69 @@
+#include <utility>
+
+#include "foundation/CheckingManager.h"
+#include "foundation/DataManager.h"
+#include "foundation/Today.h"
+#include "map/MainLayer.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "ui/StandIns.h"
+#include "ui/UILayer.h"
+#include "ui/header/Header.h"
+
+// The town lives for a frame, then the screen catches up with it.
+void UILayer::process(float dt) {
+    GameManager& game = GameManager::get();
+    mainLayer->process(dt);
+    game.process(dt);
+
+    checkReturnToGame();
+    levelUpPendingShop();
+    updateHeader(dt);
+    if (!dialogs[Container::townUp].visible) standIn::raiseTownLevelIfDue(*this);
+}
+
+void UILayer::checkReturnToGame() {
+    bool& hasReturned = CheckingManager::get().outGameCheck;
+    if (!hasReturned) return;
+    for (Container greeting : {Container::login, Container::offline, Container::reward})
+        if (dialogs[greeting].visible) return;
+
+    checkNewDay();
+    standIn::payOfflineMoney();
+    hasReturned = false;
+    DataManager::get().saveData(CheckingManager::outGameCheckKey, false);
+}
+
+void UILayer::checkNewDay() {
+    constexpr auto lastDayKey = "login_time";
+    GameManager& game = GameManager::get();
+    const std::string today = todayText();
+    if (game.currentTutorial != TutorialId::none || DataManager::get().loadData(lastDayKey, "") == today) return;
+    game.addDaily();
+    DataManager::get().saveData(lastDayKey, today);
+    header->showArea();  // the lucky draw is free again
+}
+
+void UILayer::levelUpPendingShop() {
+    GameManager& game = GameManager::get();
+    const int shop = std::exchange(game.hud.pendingLevelUpShop, -1);
+    if (shop < 0 || !game.canLvup(shop)) return;
+    game.lvup(shop);
+    mainLayer->playLvUpEffect(shop);
+    AudioManager::get().playSfx("LVUP_SEF");
+}
+
+void UILayer::updateHeader(float dt) {
+    GameManager& game = GameManager::get();
+    HudFlags& hud = game.hud;
+    if (std::exchange(hud.headerChanged, false)) header->showArea();
+    // The season's answer reloads the stage, which forgets what had changed in the wallet.
+    if (std::exchange(hud.eventDataArrived, false)) header->money->showWallet();
+    if (std::exchange(hud.gimmickChanged, false)) setDisplayMode(false);
+
+    header->money->process(dt);
+    header->pearls->process();
+    header->pearlFeverTimer->show(game.updateFevers().pearlSecondsLeft);
+    header->displayButton->visible = game.getGimmickNum() >= 0 && game.getTutor(TutorialId::displayMode);
+    header->removeAllButton->visible = game.removeAllAvailable() && mainLayer->menuMode == MenuMode::moveMenu;
+}

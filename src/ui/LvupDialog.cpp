@@ -1,0 +1,78 @@
+#include "engine/action/Actions.h"
+#include "engine/core/Format.h"
+#include "engine/sprite/Sprite.h"
+#include "foundation/LocaleManager.h"
+#include "services/Game.h"
+#include "town/GameManager.h"
+#include "town/ShopManager.h"
+#include "ui/Dialogs.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int dialogZ = 100;
+constexpr float aboveMiddle = 50;
+constexpr int firstCombinedRow = 20;
+
+// Asks before the two level-ups that cost gold and give a shop its next look. The frame tick carries out a yes.
+class LvupDialog : public Node {
+public:
+    bool init(int shop) {
+        add(makeBackdrop(), {0, -aboveMiddle});
+        Sprite* frame = add(Sprite::frame("small_dialog.png"));
+        popOpen(*frame);
+        addCloseButton(*frame, [this] { answer(-1); });
+        addTitle(*frame, LocalizedString("UPGRADE_TEXT", {0}));
+        addQuestion(*frame, shop);
+
+        auto* yes =
+            frame->add(SmartButton::create(inLanguage("missing_plist/btn_yes.png"), "", "", PictureSource::file));
+        yes->position = {frame->size().w / 2, yes->size().h / 2 + 10};
+        yes->onClick = [this, shop](Button&) { answer(shop); };
+        return true;
+    }
+
+private:
+    static void addQuestion(Node& frame, int shop) {
+        const GameManager& game = GameManager::get();
+        const char* stars = game.getShopLv(shop) == maxShopLevel - 1 ? "★★★" : "★★";
+        const std::string question =
+            game.getBuildName(BuildType::shop, shop) + format(LocalizedString("UPGRADE_TEXT", {1}), stars);
+        frame.add(makeText(question, 23), frame.middle() + Vec2{0, 10})->fitInto({460, 130});
+    }
+
+    // -1 for no.
+    void answer(int shop) {
+        if (!waiting_) return;
+        stopWaiting();
+        if (shop >= 0) {
+            GameManager::get().hud.pendingLevelUpShop = shop;
+        } else {
+            playButtonSound();
+        }
+        popShut(*this, removeSelf());
+    }
+
+    // Its parent may be emptied before any answer.
+    void left() override {
+        if (waiting_) stopWaiting();
+    }
+
+    void stopWaiting() { waiting_ = GameManager::get().lvupDialogOpen = false; }
+
+    bool waiting_ = true;
+};
+
+}  // namespace
+
+void GameManager::createLvupDialog(int id, Node& parent) {
+    const bool isRow = id >= firstCombinedRow && id < firstPearlShop;
+    const int shop = isRow ? getCombinedNumber(BuildType::shop, id - firstCombinedRow, false) : id;
+    if (lvupDialogOpen || shop < 0) return;
+    lvupDialogOpen = true;
+
+    const Vec2 middle = Game::SCREEN_CENTER;
+    const bool parentIsCentred = parent.position.x == middle.x;
+    parent.add(make<LvupDialog>(shop), {parentIsCentred ? 0 : middle.x, middle.y + aboveMiddle}, dialogZ);
+}

@@ -1,0 +1,45 @@
+#include "ui/StandIns.h"
+
+#include "map/MainLayer.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+#include "ui/header/Header.h"
+
+using namespace engine;
+
+void standIn::endFirstTutorials() {
+    GameManager& game = GameManager::get();
+    // Ending one anew would start its timers and count its missions again.
+    for (int tutorial : {1, 2, 3, 4, 19, 21, 23})
+        if (!game.getTutor(tutorial)) game.endTutor(tutorial);
+}
+
+void standIn::shelveButtonsWithoutScreen(Header& header) {
+    Node* shelf = header.add(make<Node>());
+    shelf->visible = false;
+    for (Node* button : {header.townBonusButton, header.missionsButton, header.luckyDrawButton, header.removeAllButton})
+        shelf->add(button);
+    header.playerPortrait->takesTouches = false;  // only a picture
+}
+
+void standIn::raiseTownLevelIfDue(UILayer& hud) {
+    GameManager& game = GameManager::get();
+    if (!hud.mainLayer->isHome()) return;  // a new area reloads the stage under any open menu
+    const std::optional<int> oldLevel = game.townLvupIfDue();
+    if (!oldLevel) return;
+
+    if (*oldLevel % 2 == 0) game.unlockAreaLimit();
+    if (!game.progress.targetFlags[TownTarget::nextArea]) return;
+    game.nextTown();
+    if (game.nowArea == areaOpenedAs(game.progress.openAreaCount)) hud.mainLayer->changeArea();  // ruins lie here now
+}
+
+void standIn::skipStoryOfArea() {
+    GameManager& game = GameManager::get();
+    game.isFirstEnter(game.nowArea);
+}
+
+void standIn::payOfflineMoney() {
+    GameManager& game = GameManager::get();
+    if (const TrillionNumber amount = game.getOfflineMoney(); amount > 0) game.addMoney(amount, true, true);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+class Header;
+class UILayer;
+
+// What keeps the game going where a screen has not been made yet. Each of these goes when its screen comes.
+namespace standIn {
+
+// Open tutorials lock controls. Only after the start-up, which lays the ruins while the first one is open.
+void endFirstTutorials();
+
+// No dead buttons.
+void shelveButtonsWithoutScreen(Header& header);
+
+// Does what the level-up dialog does to the town: new items, the next area. Its gold stays to be claimed.
+void raiseTownLevelIfDue(UILayer& hud);
+
+// Opens the town missions that the first visit to an area brings.
+void skipStoryOfArea();
+
+// Pays for the time away at once, with the header's pop-up.
+void payOfflineMoney();
+
+}  // namespace standIn

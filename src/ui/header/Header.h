@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+
+#include "foundation/widgets/SmartButton.h"
+#include "foundation/widgets/SmartText.h"
+#include "ui/header/MoneyCounter.h"
+#include "ui/header/PearlCounter.h"
+#include "ui/header/TownPlate.h"
+
+enum class HeaderButton { name, player, hide, missions, display, removeAll, luckyDraw, townBonus };
+
+// The controls along the top and the sides of the town. Made once; later only looks and texts change.
+class Header : public engine::Node {
+public:
+    // The hide button has to outlast the header's hiding, so it goes into `hud`.
+    bool init(engine::Node& hud, std::function<void(HeaderButton)> onButton);
+
+    void showArea();  // all that depends on the area on show or on the language
+    void setShown(bool shown);
+    void showDisplayMode(bool on);
+
+    SmartButton *playerPortrait = nullptr, *townBonusButton = nullptr;
+    TownPlate* townNamePlate = nullptr;
+    MoneyCounter* money = nullptr;
+    PearlCounter* pearls = nullptr;
+    PearlFeverTimer* pearlFeverTimer = nullptr;
+    SmartButton *displayButton = nullptr, *hideButton = nullptr;
+    SmartButton *missionsButton = nullptr, *luckyDrawButton = nullptr, *removeAllButton = nullptr;
+    SmartButton *snowButton = nullptr, *rainButton = nullptr, *fireworksButton = nullptr, *ghostButton = nullptr;
+    engine::Sprite *playerAttention = nullptr, *missionsAttention = nullptr, *ghostAttention = nullptr;
+    engine::Sprite* miniMissionPanel = nullptr;
+    SmartText* miniMissionText = nullptr;
+    SmartButton* receiveButton = nullptr;
+
+private:
+    void addPlayer(float left);
+    void addWeatherButtons(float left);
+    void addMoney(engine::Node& hud, float right);
+    void addRightColumn();
+    void addMiniMission();
+
+    engine::Ref<SmartButton> button(std::string_view frame, HeaderButton type);
+    engine::Sprite* addAttention(engine::Vec2 at, const engine::Action& motion);
+
+    std::function<void(HeaderButton)> onButton_;
+};

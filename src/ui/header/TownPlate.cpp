@@ -1,0 +1,45 @@
+#include "ui/header/TownPlate.h"
+
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
+#include "town/GameManager.h"
+#include "ui/Dialogs.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int namingMission = 1;
+
+std::string nameKey() { return format("playername_%d", GameManager::get().nowArea); }
+
+}  // namespace
+
+bool TownPlate::init() {
+    areaNameLabel_ = add(makeText("", 17));
+    areaNameLabel_->fitInto({55, 40});
+    playerNameLabel_ = add(makeText("", 18));
+    playerNameLabel_->fitInto({190, 34});
+    showArea();
+    return true;
+}
+
+void TownPlate::showArea() {
+    const GameManager& game = GameManager::get();
+    const bool island = game.nowArea == pearlIsland;
+    setPictures(inLanguage(island ? "erea_townname.png" : "erea_townname_new.png"));
+
+    areaNameLabel_->setFont(game.getTextFile());
+    areaNameLabel_->setText(LocalizedString("AREA_NAME", {game.nowArea - 1}));
+    areaNameLabel_->position = {island ? 35 : 70, size().h / 2};
+    playerNameLabel_->setFont(game.getTextFile());
+    playerNameLabel_->setText(DataManager::get().loadData(nameKey(), LocalizedString("START_NAME")));
+    playerNameLabel_->position = {size().w - 179, 18};
+}
+
+void TownPlate::rename(const std::string& name) {
+    DataManager::get().saveData(nameKey(), name);
+    playerNameLabel_->setText(name);
+    GameManager::get().missionAdd(namingMission, -1, 1);
+}
