@@ -22,7 +22,10 @@ std::vector<PainterGroup> painterGroups() {
 
         {"figures", makeFigurePainter, {"kinds.tsv"}},
 
-        {"ui", makeUiPainter, {"interface.tsv", "items.tsv", "kinds.tsv"}, {"land", "buildings", "things", "figures"}},
+        {"ui",
+         makeUiPainter,
+         {"interface.tsv", "texts/names.tsv", "items.tsv", "kinds.tsv"},
+         {"land", "buildings", "things", "figures"}},
     };
 }
 

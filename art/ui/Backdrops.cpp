@@ -40,7 +40,7 @@ void townScene(const Face& f) {
     Canvas& c = f.c;
     sky(f, {0, 0, sceneWidth, 460}, 0x6EC3F0, 0xFFF6DC);
     for (int i = 0; i < 6; ++i)
-        c.arc({568, 520}, 470 - i * 13, 450 - i * 13, pi, 2 * pi).stroke(color::rainbow[i].lighter(.4).faded(.5), 13);
+        c.arc({568, 520}, 470 - i * 13, 450 - i * 13, pi, 2 * pi).stroke(color::rainbow[i].lighter(.4).faded(.75), 13);
     for (const auto& [at, width] :
          {std::pair{Point{150, 330}, 230}, {{990, 325}, 250}, {{130, 100}, 170}, {{1010, 70}, 130}, {{350, 42}, 90}})
         cloud(c, at, width);
@@ -106,16 +106,15 @@ void openSky(const Face& f) {
     for (int i = 0; i < 12; ++i) cloud(f.c, f.whole().at(i % 4 / 3., (i / 4 + .5) / 3) + random.inBox(70, 90), 170);
 }
 
-void newYearDawn(const Face& f) {
-    f.c.setOutline(0);
-    sky(f, f.whole(), 0xF7A58C, 0xFFF0C8);
-    rays(f.c, f.whole().at(.5, .7), 720, 18, color::white.faded(.55));
-    f.c.circle(f.whole().at(.5, .7), 190).vertical(color::coral, color::red);
-    hills(f, f.whole().cut(0, 500, 0, 0), color::pine.lighter(.3), 4);
-    for (const double across : {.08, .92}) {
-        cloud(f.c, f.whole().at(across, .25), 230, color::cream);
-        symbol(f, "🎍", f.whole().at(across, .8), 170);
+// Lies over the fortune's window, so all but its edges stays clear.
+void newYearCurtain(const Face& f) {
+    awning(f, {-30, -20, f.w() + 60, 112}, f.color);
+    for (const double across : {.075, .925}) {
+        f.c.line({f.whole().at(across, .13), f.whole().at(across, .2)}).stroke(color::timber, 3);
+        symbol(f, "🏮", f.whole().at(across, .26), 110);
+        symbol(f, "🎍", f.whole().at(across, .85), 180);
     }
+    f.c.setOutline(0);
 }
 
 // The tinted, worn edge of an old photograph.
@@ -139,7 +138,7 @@ void logo(const Face& f) {
 
 Looks backdropLooks() {
     return {{"town", town},         {"closedStreet", closedStreet},
-            {"openSky", openSky},   {"newYearDawn", newYearDawn},
+            {"openSky", openSky},   {"newYearCurtain", newYearCurtain},
             {"oldPhoto", oldPhoto}, {"logo", logo}};
 }
 

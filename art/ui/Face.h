@@ -58,6 +58,9 @@ struct Face {
     std::string part(size_t index) const;
 };
 
+// Throws on a word that is no colour.
+Color paintNamed(const std::string& word);
+
 // Drawing functions by the names that the column `look` uses.
 using Looks = std::map<std::string, void (*)(const Face&)>;
 
@@ -68,5 +71,9 @@ Looks hudLooks();
 Looks effectLooks();
 Looks backdropLooks();
 Looks roomLooks();
+Looks goodsLooks();
+Looks areaMapLooks();
+Looks luckLooks();
+Looks eventLooks();
 
 }  // namespace art::ui

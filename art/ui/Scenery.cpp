@@ -2,7 +2,9 @@
 
 namespace art::ui {
 
-void sky(const Face& f, Rect r, Color zenith, Color horizon) { f.shape(r).vertical(zenith, horizon); }
+void sky(const Face& f, Rect r, Color zenith, Color horizon) {
+    f.shape(r).gradient(r.at(0, 0), r.at(0, 1), {{0, zenith}, {.6, zenith.mixed(color::white, .62)}, {1, horizon}});
+}
 
 void hills(const Face& f, Rect r, Color color, int seed) {
     Points crest;

@@ -8,7 +8,7 @@ namespace art::ui {
 namespace {
 
 constexpr Color white = color::white;
-constexpr Color nickel = 0xC9D8E6;
+constexpr Color nickel = 0xDDE8EE;
 
 void disc(Canvas& c, Point at, double radius, Color metal) {
     c.circle(at, radius).vertical(metal.lighter(.45), metal.darker(.2)).edge(3);
@@ -17,7 +17,8 @@ void disc(Canvas& c, Point at, double radius, Color metal) {
 
 void coinAt(Canvas& c, Point at, double radius) {
     disc(c, at, radius, nickel);
-    c.rectAround(at, radius * .5, radius * .5, 3).fill(color::slate);
+    for (int i = 0; i < 4; ++i)
+        c.rotated(at, i * pi / 2, [&] { c.heart(at - Point{0, radius * .28}, radius * .29).fill(color::green); });
 }
 
 void goldAt(Canvas& c, Point at, double radius) {

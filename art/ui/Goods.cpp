@@ -1,0 +1,199 @@
+#include "core/Strings.h"
+#include "ui/Pieces.h"
+#include "ui/Symbols.h"
+
+// Products and prizes on their tiles. Wares that no emoji shows are drawn within 50 of the origin, in any colour.
+namespace art::ui {
+namespace {
+
+void plate(Canvas& c, Color dye) {
+    c.ellipse({0, 20}, 50, 25).paint(color::white);
+    c.ellipse({0, 19}, 39, 17).stroke(dye, 3);
+}
+
+void bowl(Canvas& c, Color broth) {
+    c.rect(-18, 34, 36, 10, 3).paint(color::wine);
+    c.arc({0, -4}, 47, 43, 0, pi).close().column(color::red);
+    c.arc({0, 6}, 40, 18, .25, pi - .25).stroke(color::cream, 3);
+    c.ellipse({0, -4}, 47, 21).paint(color::cream);
+    c.ellipse({0, -2}, 40, 16).paint(broth);
+}
+
+void noodles(Canvas& c, Color broth) {
+    bowl(c, broth);
+    for (int i = 0; i < 4; ++i) c.arc({-8, 4}, 27 - i * 6, 20 - i * 4.5, pi, 2 * pi).tube(0xFBE7A0, 6);
+    for (const int dy : {0, 7}) c.line({{12, -18 + dy}, {48, -44 + dy * 1.6}}).tube(color::wood, 5);
+}
+
+void pot(Canvas& c, Color stew) {
+    c.rect(-50, 2, 100, 9, 4).paint(color::black);
+    c.path({-42, -6}).curveTo({-44, 40}, {-30, 40}, {0, 40}).curveTo({30, 40}, {44, 40}, {42, -6}).column(color::slate);
+    c.ellipse({0, -6}, 43, 20).paint(color::slate.lighter(.3));
+    c.ellipse({0, -4}, 36, 15).paint(stew);
+}
+
+void heap(Canvas& c, Color food) {
+    plate(c, color::sky);
+    c.arc({0, 20}, 33, 42, pi, 2 * pi).arc({0, 20}, 33, 11, 0, pi).ball(food);
+    for (int i = 0; i < 9; ++i) c.ellipse({i * 17 % 44 - 22, i * 11 % 28 - 6}, 3, 2).fill(food.toned(i % 2 ? .5 : -.4));
+}
+
+void balls(Canvas& c, Color food) {
+    plate(c, color::coral);
+    for (const Point at : {Point{0, -10}, {-20, 13}, {20, 13}}) c.ellipse(at, 21, 19).ball(food);
+}
+
+void bun(Canvas& c, Color dough) {
+    c.rect(-46, 18, 92, 22, 8).column(color::straw);
+    c.blob({{0, -34}, {32, -14}, {38, 18}, {0, 28}, {-38, 18}, {-32, -14}}).ball(dough);
+    for (const int x : {-18, 0, 18}) c.path({0, -30}).curveTo({x, -24}, {x * 1.1, -10}).stroke(dough.darker(.35), 2.5);
+}
+
+void block(Canvas& c, Color food) {
+    plate(c, color::blue);
+    c.polygon({{-30, -12}, {4, -2}, {4, 30}, {-30, 20}}).paint(food);
+    c.polygon({{4, -2}, {31, -14}, {31, 17}, {4, 30}}).paint(food.darker(.2));
+    c.polygon({{-30, -12}, {-2, -23}, {31, -14}, {4, -2}}).paint(food.lighter(.4));
+}
+
+void cakes(Canvas& c, Color food) {
+    plate(c, color::green);
+    for (int i = 0; i < 3; ++i) c.ellipse({i * 4 - 4, 17 - i * 13}, 34, 15).ball(food);
+}
+
+void skewers(Canvas& c, Color food) {
+    for (const int x : {-17, 17})
+        c.rotated({}, .35, [&] {
+            c.line({{x, -46}, {x, 46}}).tube(color::straw, 5);
+            for (const int y : {14, -8, -30}) c.rectAround({x, y}, 27, 23, 10).ball(food);
+        });
+}
+
+void glass(Canvas& c, Color drink) {
+    c.line({{6, -10}, {14, -42}, {28, -47}}).tube(color::coral, 7);
+    c.polygon({{-28, -30}, {28, -30}, {21, 46}, {-21, 46}}).paint(color::ice.lighter(.5));
+    c.polygon({{-24, -18}, {24, -18}, {18, 41}, {-18, 41}}).vertical(drink.lighter(.3), drink);
+    c.line({{-16, -10}, {-12, 32}}).stroke(shine.faded(.6), 4);
+}
+
+void sundae(Canvas& c, Color cream) {
+    c.ellipse({0, 44}, 20, 5).paint(color::ice);
+    c.rect(-4, 24, 8, 20).paint(color::ice);
+    for (const Point at : {Point{0, -28}, {-15, -10}, {15, -10}})
+        c.circle(at, 18).ball(at.x ? cream : cream.lighter(.5));
+    c.arc({0, -4}, 34, 33, 0, pi).close().column(color::ice);
+}
+
+void popsicle(Canvas& c, Color ice) {
+    c.rect(-5, 20, 10, 28, 5).paint(color::straw);
+    c.arch(-23, -47, 46, 72).column(ice);
+}
+
+void bottle(Canvas& c, Color dye) {
+    c.path({-9, -38})
+        .lineTo({9, -38})
+        .curveTo({9, -16}, {23, -20}, {23, 0})
+        .lineTo({23, 46})
+        .lineTo({-23, 46})
+        .lineTo({-23, 0})
+        .curveTo({-23, -20}, {-9, -16}, {-9, -38})
+        .column(dye);
+    c.rect(-11, -48, 22, 11, 3).paint(color::gold);
+    c.rect(-23, 4, 46, 30).paint(color::cream);
+}
+
+void jar(Canvas& c, Color filling) {
+    c.rect(-33, -26, 66, 70, 15).column(filling);
+    c.rect(-29, -40, 58, 17, 5).column(color::gold);
+    c.rect(-22, -4, 44, 32, 6).paint(color::cream);
+}
+
+void folded(Canvas& c, Color cloth) {
+    for (int i = 0; i < 3; ++i) {
+        c.rect(-44 + i * 2, 16 - i * 24, 88 - i * 4, 25, 12).ball(i == 1 ? color::white : cloth);
+        c.line({{-40 + i * 2, 29 - i * 24}, {14, 29 - i * 24}}).stroke(cloth.darker(.4), 2);
+    }
+}
+
+void box(Canvas& c, Color lacquer) {
+    c.rect(-46, -8, 92, 46, 6).column(lacquer);
+    c.rect(-16, -26, 32, 30, 7).stroke(color::slate, 6);
+    c.rect(-48, -14, 96, 20, 6).paint(lacquer.lighter(.2));
+    c.rect(-7, 0, 14, 14, 3).paint(color::silver);
+}
+
+void button(Canvas& c, Color dye) {
+    for (const Point at : {Point{-18, -14}, {16, 14}}) {
+        c.circle(at, 29).ball(at.x < 0 ? dye : color::yellow);
+        for (int i = 0; i < 4; ++i) c.circle(at + polar(9, pi / 4 + i * pi / 2), 3.5).fill(color::outline);
+    }
+}
+
+void fan(Canvas& c, Color dye) {
+    for (int i = 0; i < 8; ++i)
+        c.path({0, 32})
+            .arc({0, 32}, 56, 66, pi * (1.15 + i * .0875), pi * (1.2375 + i * .0875))
+            .close()
+            .paint(i % 2 ? dye : dye.lighter(.4));
+    c.path({0, 32}).arc({0, 32}, 22, 26, pi * 1.15, pi * 1.85).close().paint(color::straw);
+}
+
+void electricFan(Canvas& c, Color dye) {
+    c.rect(-5, 10, 10, 32).paint(color::white);
+    c.ellipse({0, 42}, 26, 7).paint(color::white);
+    c.circle({0, -12}, 35).paint(color::white);
+    for (int i = 0; i < 4; ++i) c.leaf({0, -12}, Point{0, -12} + polar(32, i * pi / 2 + .4), 20).paint(dye);
+    c.circle({0, -12}, 7).paint(color::white);
+}
+
+void dumbbell(Canvas& c, Color iron) {
+    c.rotated({}, -.4, [&] {
+        c.line({{-44, 0}, {44, 0}}).tube(color::silver, 11);
+        for (const int x : {-30, 30}) c.rectAround({x, 0}, 22, 52, 8).column(iron);
+    });
+}
+
+// clang-format off
+constexpr std::pair<std::string_view, void (*)(Canvas&, Color)> wares[] = {
+    {"plate", plate}, {"bowl", bowl}, {"noodles", noodles}, {"pot", pot}, {"heap", heap}, {"balls", balls},
+    {"bun", bun}, {"block", block}, {"cakes", cakes}, {"skewers", skewers}, {"glass", glass}, {"sundae", sundae},
+    {"popsicle", popsicle}, {"bottle", bottle}, {"jar", jar}, {"folded", folded}, {"box", box}, {"button", button},
+    {"fan", fan}, {"electricFan", electricFan}, {"dumbbell", dumbbell},
+};
+// clang-format on
+
+// A symbol; or, before a slash and a colour, a ware or an emoji in that colour.
+void ware(const Face& f, const std::string& name, Point centre, double size) {
+    const std::vector<std::string> parts = split(name, "/");
+    if (parts.size() < 2) return symbol(f, name, centre, size);
+    const Color dye = paintNamed(parts[1]);
+    const auto found = std::ranges::find(wares, parts[0], [](const auto& entry) { return entry.first; });
+    if (found == std::end(wares)) return f.c.emoji(parts[0], centre, size - 4, {.outline = 2.2, .material = dye});
+    f.c.outlined([&] { f.c.at(centre, size / 100, [&] { found->second(f.c, dye); }); }, 2.2);
+}
+
+Rect tile(const Face& f) {
+    const Rect sheet = panel(f, f.body(), f.color.lighter(.3), 0, f.color.lighter(.8), 3.5);
+    f.c.circle(sheet.centre(), sheet.w * .44).fill(shine.faded(.55));
+    f.c.setOutline(2);
+    return sheet;
+}
+
+// A second icon tells the flavour, or lies on the first if that is a vessel.
+void product(const Face& f) {
+    const Point centre = tile(f).centre();
+    ware(f, f.icon(), centre, 84);
+    const std::string vessel = split(f.icon(), "/").front();
+    if (vessel == "plate") return ware(f, f.icon(1), centre, 62);
+    if (vessel == "bowl" || vessel == "pot") return ware(f, f.icon(1), centre - Point{0, 16}, 48);
+    ware(f, f.icon(1), centre + Point{27, 27}, 42);
+}
+
+void unknownProduct(const Face& f) { symbol(f, "question", tile(f).centre(), 70); }
+void prize(const Face& f) { symbolIn(f, f.icon(), tile(f).inset(5)); }
+
+}  // namespace
+
+Looks goodsLooks() { return {{"product", product}, {"unknownProduct", unknownProduct}, {"prize", prize}}; }
+
+}  // namespace art::ui
