@@ -14,6 +14,8 @@ namespace art {
 namespace {
 
 constexpr int jpegQuality = 92;
+// What stands on the map is most of the set by far, and is mostly seen small.
+constexpr engine::Tolerance mapTolerance{4, 22};
 constexpr double pixelsPerMillisecond = 10'000;
 
 // The tile at the foot of a frame: what a touch on flat ground hits.
@@ -24,7 +26,10 @@ engine::Mesh diamondOf(const Pixels& frame) {
 
 void addFrame(engine::SheetWriter& sheet, const Picture& frame, const Pixels& pixels) {
     const std::string& form = (*frame.row)["form"];
-    sheet.add(frame.path, pixels, {form == "diamond" ? diamondOf(pixels) : engine::Mesh(), form != "whole"});
+    const bool standsOnMap = frame.sheets.size() > 1 && form != "diamond";
+    sheet.add(frame.path, pixels,
+              {form == "diamond" ? diamondOf(pixels) : engine::Mesh(), form != "whole",
+               standsOnMap ? mapTolerance : engine::Tolerance()});
 }
 
 // Stands in until every picture has its painter.

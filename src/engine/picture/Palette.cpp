@@ -93,23 +93,23 @@ private:
 };
 
 // The commonest colours choose first, and so are kept exactly.
-std::vector<uint32_t> chooseColors(Uses& uses) {
+std::vector<uint32_t> chooseColors(Uses& uses, Tolerance tolerance) {
     std::vector<std::pair<int, uint32_t>> byCount;
     for (const auto& [color, use] : uses) byCount.emplace_back(-use.count, color);
     std::ranges::sort(byCount);
     Palette palette;
     for (const auto& [count, color] : byCount) {
         Use& use = uses[color];
-        use.index = palette.indexFor(color, use.smooth ? Paletted::smoothTolerance : Paletted::edgeTolerance);
+        use.index = palette.indexFor(color, use.smooth ? tolerance.smooth : tolerance.edge);
     }
     return std::move(palette.colors);
 }
 
 }  // namespace
 
-Paletted paletted(const Pixels& picture) {
+Paletted paletted(const Pixels& picture, Tolerance tolerance) {
     Uses uses = usesIn(picture);
-    Paletted result{chooseColors(uses)};
+    Paletted result{chooseColors(uses, tolerance)};
     result.indices.reserve(picture.data.size());
     UseFinder useOf(uses);
     for (const uint32_t color : picture.data)

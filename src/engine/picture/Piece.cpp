@@ -29,8 +29,8 @@ std::string decompressed(std::string_view bytes, size_t most) {
 
 }  // namespace
 
-std::string packPiece(const Pixels& picture) {
-    const auto [colors, indices, literals] = paletted(picture);
+std::string packPiece(const Pixels& picture, Tolerance tolerance) {
+    const auto [colors, indices, literals] = paletted(picture, tolerance);
     std::string plain(1, char(colors.size()));
     append(plain, colors);
     append(plain, indices);

@@ -32,14 +32,14 @@ void SheetWriter::add(const std::string& name, const Pixels& untrimmed, const Op
     const PixelRect stored = options.trim ? visiblePart(untrimmed) : PixelRect{0, 0, untrimmed.width, untrimmed.height};
     SheetFrame frame{name, {untrimmed.width, untrimmed.height}, stored, options.mesh};
     Pixels picture = cropped(untrimmed, stored);
-    const std::string fullPiece = packPiece(picture);
+    const std::string fullPiece = packPiece(picture, options.tolerance);
     if (const SheetFrame* twin = twinOf(frame, fullPiece)) {
         frame.pieces = twin->pieces;
     } else {
         frame.pieces[0] = texture_.size();
         for (int level = 0; level < levelCount; ++level) {
             if (level > 0) picture = halved(picture);
-            texture_ += level == 0 ? fullPiece : packPiece(picture);
+            texture_ += level == 0 ? fullPiece : packPiece(picture, options.tolerance);
             frame.pieces[level + 1] = texture_.size();
         }
     }

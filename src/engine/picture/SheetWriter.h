@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/picture/Palette.h"
 #include "engine/picture/SheetFile.h"
 
 namespace engine {
@@ -13,6 +14,7 @@ public:
     struct Options {
         Mesh mesh;         // what a touch hits; without one, the rectangle
         bool trim = true;  // store only what is not transparent
+        Tolerance tolerance;
     };
 
     // Packs at once, so that a large sheet is never in memory whole. Frames with equal pixels share them.
