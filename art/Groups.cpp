@@ -18,7 +18,7 @@ std::vector<PainterGroup> painterGroups() {
 
         {"buildings", makeBuildingPainter, {"shops.tsv"}},
 
-        {"things", makeThingPainter},
+        {"things", makeThingPainter, {"items.tsv", "things.tsv"}},
 
         {"figures", makeFigurePainter, {"kinds.tsv"}},
 

@@ -1,9 +1,73 @@
 #include "things/ThingPainter.h"
 
+#include "things/Families.h"
+#include "things/Pieces.h"
+
 namespace art {
+namespace {
+
+using namespace things;
+
+Models allModels() {
+    Models all;
+    for (const auto family : families) all.merge(family());
+    return all;
+}
+
+// Draws with (0, 0) where the middle of the item's footprint will be once the game has placed the frame.
+void onFootprint(Canvas& c, const Look& frame, const Look& item, bool turned, const Drawing& drawing) {
+    const double scale = 1 / frame.mapScale, side = turned != frame.has("swapped") ? -1 : 1;
+    const double depth = (item.tilesX + item.tilesY) * tileSide * isoSlope / 2;
+    const Point origin{c.width() / 2. - side * frame.number("moved") * scale,
+                       c.height() - (depth - frame.number("raised")) * scale};
+    c.mapped(origin, {side * scale, 0}, {0, scale}, drawing);
+}
+
+void drawModel(Thing& thing, const Look& look) {
+    const double size = look.number("size", 1);
+    thing.c.mapped({look.number("x"), -look.number("y")}, {look.has("flip") ? -size : size, 0}, {0, size},
+                   [&] { look.model(thing); });
+}
+
+// For things without a lamp of their own.
+void floodlight(Thing& t) {
+    const double height = std::min(t.c.height() * .3, 150.);
+    t.glow({0, -height * .6}, 170, color::lamp, .45);
+    strew(5, {0, -height * .7}, 105, height * .6,
+          [&](Point at, int i) { sparkle(t, at, 5 + (i + t.step) % 3 * 4, color::cream); });
+}
+
+Pixels paintHost(const Canvas& like, const Look& overlay, const Look& host, bool turned) {
+    const Picture still;
+    Canvas c(like.width(), like.height(), like.fonts());
+    Thing thing(c, host, still);
+    onFootprint(c, overlay, host, turned, [&] { drawModel(thing, host); });
+    return c.finish();
+}
+
+void paint(Canvas& c, const Look& look, const Look* host, const Picture& picture) {
+    constexpr Color unseen{0, 0, 0, 0};
+    if (look.has("lights"))
+        c.nightfall(unseen);
+    else if ((picture.has("ef") || picture.has("night")) && !look.has("day"))
+        c.nightfall();
+
+    Thing thing(c, look, picture);
+    if (host) thing.host = paintHost(c, look, *host, picture.turned());
+    onFootprint(c, look, host ? *host : look, picture.turned(), [&] {
+        drawModel(thing, look);
+        if (c.isNight() && !thing.hasShone() && !look.has("unlit")) floodlight(thing);
+    });
+}
+
+}  // namespace
 
 Painter makeThingPainter(const std::string& data) {
-    return [](Canvas& canvas, const Picture& picture) { return false; };
+    return [looks = std::make_shared<Looks>(data, allModels())](Canvas& canvas, const Picture& picture) {
+        const Look* look = looks->find(picture);
+        if (look) paint(canvas, *look, looks->hostOf(*look), picture);
+        return look != nullptr;
+    };
 }
 
 }  // namespace art

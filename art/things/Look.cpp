@@ -1,0 +1,98 @@
+#include "things/Look.h"
+
+#include "core/Strings.h"
+
+namespace art::things {
+namespace {
+
+constexpr std::string_view typeNames[] = {"shop", "facility", "ground", "nature", "property", "object"};
+
+// The colours of the paint box that a description's words do not stand for.
+constexpr std::pair<std::string_view, Color> materials[] = {
+    {"sky", color::sky},       {"rose", color::rose},   {"grass", color::grass}, {"leaf", color::leaf},
+    {"pine", color::pine},     {"earth", color::earth}, {"sand", color::sand},   {"wood", color::wood},
+    {"timber", color::timber}, {"slate", color::slate}, {"snow", color::snow},   {"water", color::water},
+    {"ice", color::ice},       {"glass", color::glass}, {"lamp", color::lamp}};
+
+std::string keyOf(const Row& item) { return std::string(typeNames[item.number("type")]) + ":" + item["number"]; }
+
+std::vector<std::string> listIn(const Row& row, std::string_view column) {
+    return row.has(column) ? split(row[column], " ") : std::vector<std::string>();
+}
+
+Color colorOf(const std::string& word, const Row& row) {
+    for (const auto& [name, color] : materials)
+        if (name == word) return color;
+    if (const auto named = colorNamed(word)) return *named;
+    if (word.size() != 6 || word.find_first_not_of("0123456789ABCDEF") != word.npos)
+        row.fail("\"" + word + "\" is no colour");
+    return uint32_t(std::stoul(word, nullptr, 16));
+}
+
+// A line of frames for several items has one list that runs through them.
+const Row& itemOf(const Picture& picture) {
+    for (const auto& [list, length] : picture.filling.length)
+        if (list >= 'i' && list <= 'k' && size_t(length) == picture.items.size())
+            return *picture.items[picture.filling.position.at(list)];
+    return *picture.items.front();
+}
+
+}  // namespace
+
+std::string_view Look::word(std::string_view option) const {
+    const auto found = options.find(option);
+    return found == options.end() ? std::string_view() : found->second;
+}
+
+double Look::number(std::string_view option, double otherwise) const {
+    return has(option) ? std::stod(std::string(word(option))) : otherwise;
+}
+
+Looks::Looks(const std::string& data, const Models& models) {
+    for (const Row& item : readTable(data + "items.tsv")) {
+        Look& look = items_[keyOf(item)];
+        const std::vector<int> tiles = numbersIn(item["tiles"]);
+        look.name = keyOf(item);
+        look.tilesY = tiles.at(0);
+        look.tilesX = tiles.at(1);
+        look.mapScale = std::stod(item["map_scale"]);
+    }
+    const Table table = readTable(data + "things.tsv");
+    for (const Row& row : table) add(row, models);
+    for (const auto& [name, look] : frames_)
+        if (look.has("on") && !hostOf(look)) table.front().fail(name + " lies on an item that has no look");
+}
+
+void Looks::add(const Row& row, const Models& models) {
+    const bool isItem = contains(row["for"], ":") && !contains(row["for"], "{");
+    const std::string& origin = isItem ? row["for"] : row["model"];
+    const auto item = items_.find(origin);
+    if (isItem && item == items_.end()) row.fail("there is no such item");
+
+    Look look = item == items_.end() ? Look() : item->second;
+    if (const auto model = models.find(row["model"]); model != models.end()) look.model = model->second;
+    if (!look.model) row.fail("there is no model \"" + row["model"] + "\"");
+    for (const std::string& word : listIn(row, "colors")) look.colors.push_back(colorOf(word, row));
+    if (row.has("emoji")) look.emoji = listIn(row, "emoji");
+    for (const std::string& option : listIn(row, "options")) {
+        const std::vector<std::string> halves = split(option, "=");
+        look.options[halves.front()] = halves.size() > 1 ? halves[1] : "";
+    }
+
+    if (isItem) return void(item->second = look);
+    for (const std::string& name : expand(row["for"])) frames_[name] = look;
+}
+
+const Look* Looks::find(const Picture& picture) const {
+    if (const auto frame = frames_.find(picture.name); frame != frames_.end()) return &frame->second;
+    if (picture.items.empty()) return nullptr;
+    const Look& look = items_.at(keyOf(itemOf(picture)));
+    return look.model ? &look : nullptr;
+}
+
+const Look* Looks::hostOf(const Look& look) const {
+    const auto host = items_.find(look.word("on"));
+    return host != items_.end() && host->second.model ? &host->second : nullptr;
+}
+
+}  // namespace art::things
