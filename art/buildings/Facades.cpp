@@ -108,6 +108,8 @@ void paintLattice(Canvas& c, const Panel& p, Color wood) {
 void paintShowWindow(Canvas& c, const Panel& p, Color frame, const Wares& wares, bool arched) {
     outlineOf(c, p.grown(3.5), arched).paint(frame);
     paintGlass(c, outlineOf(c, p, arched), p);
+    const int panes = int(p.width / 44);
+    for (int i = 1; i < panes; ++i) c.rect(p.x + p.width * i / panes - 1.3, p.y, 2.6, p.height).fill(frame);
     const double size = std::min({30., p.height - 6, p.width - 4});
     size_t next = 0;
     for (const Panel& place : rowOfPanels(p.width, {0, 0, size, size}, 1))

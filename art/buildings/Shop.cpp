@@ -31,6 +31,17 @@ Box houseOn(const Box& lot, const Look& look, int level) {
     return house;
 }
 
+// Round, on two posts that stand on (0, 0).
+void paintSignboard(Canvas& c, const Look& look) {
+    constexpr Point centre{0, -46};
+    for (const double x : {-17, 17}) c.line({{x, centre.y}, {x, 4}}).tube(color::timber, 6);
+    c.circle(centre, 43).paint(look.trim);
+    c.lit([&] {
+        c.circle(centre, 36).fill(c.isNight() ? color::cream : color::white);
+        c.emoji(look.subject, centre, 56, look.subjectStyle(1.2));
+    });
+}
+
 void paintHull(const Iso& iso, const Box& lot, Color color) {
     const auto [low, high] = lot;
     const Spots deck{{low.x + 8, high.y - 26, 38},
@@ -178,20 +189,14 @@ void Shop::paintRoofExtras(const Box& top) const {
 void Shop::paintSubject(Spot foot) const {
     if (look_.subject.empty()) return;
     const Point at = iso_.at(foot);
-    const double size = std::min((level_ == 3 ? 122. : 102.) + (look_.tilesX - 1) * 44, at.y - 8);
+    const double size = std::min((level_ == 3 ? 122. : 102.) + (look_.tilesX - 1) * 44, at.y - (step_ ? 13 : 8));
     const double rock = step_ ? (step_ % 3 - 1) * .14 : 0;
     if (level_ > 1) {
         if (c_.isNight()) c_.glow(at - Point{0, size / 2}, size * .55, color::lamp, .22);
         c_.rotated(at, rock, [&] { c_.lit([&] { c_.emojiOn(look_.subject, at, size, look_.subjectStyle(2)); }); });
         return;
     }
-    const Point centre = at - Point{0, 46};
-    for (const double x : {-17, 17}) c_.line({centre + Point{x, 0}, at + Point{x, 4}}).tube(color::timber, 6);
-    c_.circle(centre, 43).paint(look_.trim);
-    c_.lit([&] {
-        c_.circle(centre, 36).fill(c_.isNight() ? color::cream : color::white);
-        c_.emoji(look_.subject, centre, 56, look_.subjectStyle(1.2));
-    });
+    c_.at(at, look_.tilesX == 1 ? 1 : 1.45, [&] { paintSignboard(c_, look_); });
 }
 
 void Shop::paintWallExtras() const {
