@@ -45,7 +45,7 @@ void sights(const Face& f, double scale) {
 
 void island(const Face& f) {
     onPlan(f, [&] {
-        if (f.on()) f.c.below([&] { coast(f, 8, 2).fill(color::yellow).stroke(color::white.faded(.8), 5); });
+        if (f.on()) f.c.below([&] { coast(f, 12, 2).stroke(color::white, 3).fill(color::yellow); });
         land(f, f.on() ? f.color.lighter(.15) : f.color);
     });
     sights(f, f.w() / 180);
