@@ -22,7 +22,7 @@ Thing::Thing(Canvas& canvas, const Look& look, const Picture& picture)
     step = std::max(numberFromEnd(0) - 1, 0);
     for (const auto& [list, length] : picture.filling.length)
         if (list >= 'i' && list <= 'k') steps = length;
-    steps = int(number("steps", std::max(steps, 2)));
+    steps = int(number("frames", std::max(steps, 2)));
 }
 
 Color Thing::color(int index) const {
