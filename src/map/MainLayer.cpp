@@ -1,22 +1,122 @@
 #include "map/MainLayer.h"
 
-#include "engine/sprite/Sprite.h"
-#include "services/Game.h"
+#include "map/AreaMap.h"
+#include "map/Effects.h"
+#include "map/MoveMenu.h"
 #include "town/GameManager.h"
+#include "town/Shop.h"
+#include "ui/catalogue/MenuLayer.h"
 
 using namespace engine;
 
-// A placeholder that lets the HUD link until the map is written.
+namespace {
+
+constexpr int controlsZ = 5;
+constexpr float combineSeconds = 1.4f;
+
+}  // namespace
+
+MainLayer::MainLayer() = default;
+MainLayer::~MainLayer() = default;
+
 bool MainLayer::init() {
-    add(Sprite::file("1_Area_bg/Erea_04/bg_center_02.jpeg"), Game::SCREEN_CENTER)->setScale(3);
+    menuLayer_ = std::make_unique<MenuLayer>();
+    controlsNode_ = make<Node>();
+    createMainNode();
     return true;
 }
 
-void MainLayer::setHeaderLayer(Node&) {}
-void MainLayer::process(float) { GameManager::get().collectIncome(); }
-void MainLayer::changeArea() {}
-void MainLayer::checkNight() {}
-void MainLayer::transparentMode(bool) {}
-void MainLayer::playLvUpEffect(int) {}
-bool MainLayer::isHome() const { return true; }
-void MainLayer::cancelAllMenu() {}
+void MainLayer::setHeaderLayer(Node& header) { header.parent()->add(controlsNode_, controlsZ); }
+
+void MainLayer::createMainNode() {
+    map_ = std::make_unique<AreaMap>(*this, GameManager::get().nowArea);
+    map_->view->onMove = [this] { viewMoved(); };
+    listenToMap();
+}
+
+void MainLayer::viewMoved() {
+    zoomedOut = map_->view->zoom() <= map_->view->minZoom;
+    changeBuildMenuPos();
+}
+
+void MainLayer::process(float dt) {
+    GameManager& game = GameManager::get();
+    if (game.placement.buildMode) {
+        if (menuMode == MenuMode::none || menuMode == MenuMode::buildMenu) enterBuildMode();
+        if (game.shareMode) cancelAllMenu();
+    }
+    countHold(dt);
+
+    for (int index : game.collectIncome()) {
+        if (hudShown) showShopGain(*map_, index);
+    }
+    if (menuLayer_->isOpen()) menuLayer_->process(dt);
+    if (game.hud.extraLookShop >= 0) map_->buildings.refreshShop(std::exchange(game.hud.extraLookShop, -1));
+    map_->view->setTutorBlock(game.currentTutorial != TutorialId::none && pinchTutorState != 1);
+}
+
+void MainLayer::changeArea() {
+    resetChoice();
+    controlsNode_->clear();
+    menuLayer_->closeMenu();
+    map_->view->remove();
+    map_ = nullptr;
+    createMainNode();
+    gesture_ = {};
+    choiceTile_ = -1;
+    transparent_ = false;
+    zoomedOut = true;
+}
+
+void MainLayer::checkNight() {
+    map_->ground.checkNight();
+    resetPeople();
+}
+
+void MainLayer::resetPeople() {
+    map_->buildings.reloadShop();
+    if (transparent_) map_->buildings.setTransparent(true);
+}
+
+void MainLayer::transparentMode(bool on) {
+    transparent_ = on;
+    map_->buildings.setTransparent(on);
+    if (on) cancelAllMenu();
+}
+
+void MainLayer::playLvUpEffect(int shop) {
+    const GameManager& game = GameManager::get();
+    const Item item{BuildType::shop, shop};
+    const int level = game.getShopLv(shop);
+    const bool newDesign = bringsNewDesign(level);
+    for (int index = 0; index < game.getBuildPileSize(); ++index) {
+        if (game.builds[index].getItem() != item) continue;
+        playShopFlash(*map_, index);
+        if (newDesign) playBuildEffect(*map_, true, game.getBuildLocation(index), 0);
+    }
+    if (newDesign) map_->buildings.refreshShop(shop);
+    if (!game.placement.buildMode) return;
+
+    if (game.placement.cursor.getItem() == item) {
+        if (newDesign) map_->cursor.setChoiceBuild();
+        if (moveMenu_) moveMenu_->showShopLevel(level);
+    }
+    playCursorFlash(*map_, level);
+}
+
+float MainLayer::showCombineEffect(const std::vector<ConsumedBuild>& consumed) {
+    playCombineFlash(*map_);
+    for (const auto& [flat, tile] : consumed) {
+        playBuildEffect(*map_, true, tile, 0.2);
+        if (flat) {
+            map_->ground.strip(tile);
+        } else {
+            map_->buildings.removeTopmost(tile);
+        }
+    }
+    return combineSeconds;
+}
+
+bool MainLayer::isHome() const {
+    return menuMode == MenuMode::none && !menuLayer_->isOpen() && !GameManager::get().placement.buildMode;
+}

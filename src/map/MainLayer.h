@@ -5,12 +5,19 @@
 
 #include "engine/node/Node.h"
 
+class ChoiceButtons;
 class MenuLayer;
+class MoveMenu;
+class TileMenu;
+enum class Choice;
+enum class MoveAction;
+struct AreaMap;
 struct ConsumedBuild;
 
 enum class MenuMode { none, buildMenu, moveMenu, placing };
 
 // The map of the area on show, and all that the player does on it. The HUD makes it, ticks it and calls it.
+// AreaMap holds what is seen, the menus are nodes of their own; this class leads from one step to the next.
 class MainLayer : public engine::Node {
 public:
     bool hudShown = true;     // kept by the HUD: incomes rise over the shops only while it shows
@@ -18,12 +25,16 @@ public:
     int pinchTutorState = 0;  // 1: the HUD waits for a zoom; 2: the player has zoomed
     MenuMode menuMode = MenuMode::none;
 
+    MainLayer();
+    ~MainLayer() override;
+
     bool init();
     void setHeaderLayer(engine::Node& header);  // the map's buttons become its sibling
     void process(float dt);                     // also collects the income of this area
 
     void changeArea();  // shows the area that the rules have switched to
     void checkNight();
+    void resetPeople();  // makes anew all that stands on the map
     void transparentMode(bool on);
     void playLvUpEffect(int shop);
     float showCombineEffect(const std::vector<ConsumedBuild>& consumed);  // answers how long it takes
@@ -31,4 +42,65 @@ public:
     bool isHome() const;  // no menu, no catalogue, nothing in hand
     void cancelAllMenu();
     void closeBuildMenuIfItIsOpened();  // the move menu
+
+    AreaMap& map() const { return *map_; }
+    int choiceTile() const { return choiceTile_; }  // -1 before the first choice
+
+private:
+    // What the fingers on the map are about. Only a finger that comes alone chooses anything.
+    struct Gesture {
+        int fingers = 0;
+        bool followed = false;   // it may still choose
+        bool selecting = false;  // it carries the marker or the item in hand, and the map stands still
+        bool pinched = false;
+        int holdTile = -1;  // where it has rested since it came down
+        float holdTimer = 0;
+    };
+
+    // MainLayer.cpp
+    void createMainNode();
+    void viewMoved();
+
+    // MainLayerTouch.cpp
+    void listenToMap();
+    void fingerCameDown(int tile);
+    void fingerMoved(int tile);
+    void fingerLifted(int tile);  // -1 chooses nothing
+    void countHold(float dt);
+    void dropGesture();
+    void noteZoom();
+
+    // MainLayerPlacing.cpp
+    void enterBuildMode();
+    bool moveChoice(int tile);
+    void setNextTile();
+    void changeBuildMenuPos();
+    void choiceBtnCallback(Choice choice);
+    void canBuild();
+    void playBuildAnimation(int tile);
+    void rotateChoice();
+    void leaveBuildMode();
+    void resetChoice();
+
+    // MainLayerMenus.cpp
+    void createBuildMenu();
+    void menuBtnCallback(int kind);
+    void createMoveMenu();
+    void moveBtnCallback(MoveAction action);
+    void levelUpLifted();
+    void openMaterialMenu();
+    void setLiftedDown();
+
+    std::unique_ptr<AreaMap> map_;
+    std::unique_ptr<MenuLayer> menuLayer_;
+    engine::Ref<engine::Node> controlsNode_;  // in screen space, beside the HUD's header
+    engine::Ref<TileMenu> tileMenu_;          // each of these while its mode lasts
+    engine::Ref<MoveMenu> moveMenu_;
+    engine::Ref<ChoiceButtons> choiceButtons_;
+
+    Gesture gesture_;
+    int choiceTile_ = -1;
+    int moveOriginTile_ = 0;
+    bool moveOriginTurned_ = false;
+    bool transparent_ = false;
 };

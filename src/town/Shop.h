@@ -9,8 +9,10 @@
 
 enum class ShopKind { common, area, pearl, newCommon };
 
-inline constexpr int maxShopLevel = 500;
+inline constexpr int secondDesignLevel = 100, maxShopLevel = 500;
 inline constexpr int maxProducts = 3;
+
+constexpr bool bringsNewDesign(int newLevel) { return newLevel == secondDesignLevel || newLevel == maxShopLevel; }
 
 // What all copies of one shop share: level, products, prices, income and the timer for the areas not on show.
 // It loads itself, and saves every change at once.

@@ -10,11 +10,9 @@ using namespace engine;
 
 namespace {
 
-constexpr int secondDesignLevel = 100;
 constexpr int goldForNewDesign = 30;
 
 int designOfLevel(int level) { return 1 + (level >= secondDesignLevel) + (level >= maxShopLevel); }
-bool bringsNewDesign(int newLevel) { return newLevel == secondDesignLevel || newLevel == maxShopLevel; }
 
 std::string designKey(int shop, int area) {
     return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop) : format("shop_%d_design", shop);

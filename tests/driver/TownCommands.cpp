@@ -2,10 +2,12 @@
 #include <stdexcept>
 
 #include "app/MainScene.h"
+#include "driver/Builder.h"
 #include "driver/Commands.h"
 #include "engine/scene/Stage.h"
 #include "engine/store/Store.h"
 #include "foundation/DataManager.h"
+#include "map/MainLayer.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "ui/UILayer.h"
@@ -106,8 +108,16 @@ Reply night(Session&, Words& words) {
     return {};
 }
 
+Reply fill(Session&, Words& words) {
+    MainLayer& map = *mainScene().uiLayer->mainLayer;
+    map.cancelAllMenu();
+    fillArea(uint32_t(words.numberOr(1)));
+    map.resetPeople();
+    return {};
+}
+
 constexpr Command commands[] = {{"get", get},   {"set", set},   {"store", store},
-                                {"town", town}, {"area", area}, {"night", night}};
+                                {"town", town}, {"area", area}, {"night", night}, {"fill", fill}};
 
 }  // namespace
 

@@ -2,25 +2,8 @@
 
 #include <cmath>
 
+#include "driver/Builder.h"
 #include "town/SaveKeys.h"
-
-namespace {
-
-constexpr int plentyOfGold = 10'000;
-
-// Runs a purchase on borrowed means, and leaves the wallet as it was.
-template <class Purchase>
-void atNoCost(GameManager& game, const TrillionNumber& price, Purchase purchase) {
-    const Wallet before = game.wallet;
-    game.wallet.money += price;
-    game.wallet.gold += plentyOfGold;
-    purchase();
-    game.wallet = before;
-    game.saveMoney(0, false);
-    game.addGold(0);
-}
-
-}  // namespace
 
 TownFixture::TownFixture() { startTown(); }
 
@@ -72,22 +55,13 @@ void TownFixture::giveMoney(const TrillionNumber& amount) {
 
 void TownFixture::raiseShop(int shop, int level) {
     for (int left = level - game().getShopLv(shop); left > 0; --left) {
-        atNoCost(game(), game().getLvupPrice(shop), [&] { game().lvup(shop); });
+        atNoCost(game().getLvupPrice(shop), [&] { game().lvup(shop); });
     }
 }
 
-bool TownFixture::hold(Item item, int tile, bool turned) {
-    game().startBuildMode(item.number, item.type);
-    if (turned) game().setBuildingTurn();
-    return !game().setBuildingLocation(tile, true);
-}
+bool TownFixture::hold(Item item, int tile, bool turned) { return holdItem(item, tile, turned); }
 
-bool TownFixture::place(Item item, int tile, bool turned) {
-    bool placed = hold(item, tile, turned) && game().canMove();
-    if (placed) atNoCost(game(), game().getBuildPrice(item.type, item.number), [&] { placed = game().canBuild(); });
-    game().cancelBuilding();
-    return placed;
-}
+bool TownFixture::place(Item item, int tile, bool turned) { return placeItem(item, tile, turned); }
 
 int TownFixture::placeAnywhere(Item item) {
     for (int tile = 0; tile < Grid(game().nowArea).tileCount(); ++tile) {

@@ -1,0 +1,35 @@
+#include "map/AreaMap.h"
+
+#include "map/Background.h"
+#include "services/Game.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int overlayZ = 10;
+
+// The smallest zoom at which the map still fills the screen.
+float minZoomOf(Size map) {
+    const Size screen = Game::SCREEN_SIZE;
+    return std::min(std::max(screen.w / map.w, screen.h / map.h), 1.f);
+}
+
+}  // namespace
+
+AreaMap::AreaMap(Node& parent, int area)
+    : view(parent.add(SmartScrollView::create(Game::SCREEN_SIZE))),
+      mapNode(view->add(make<Node>())),
+      overlayNode(view->add(make<Node>(), overlayZ)),
+      size(addBackground(*mapNode, area)),
+      layout(area, size),
+      ground(*mapNode, layout, size),
+      buildings(*mapNode, layout, ground),
+      cursor(*overlayNode, layout, size) {
+    view->setContentSize(size);
+    view->allowOverscroll = false;
+    view->minZoom = minZoomOf(size);
+    view->maxZoom = 1;
+    view->setZoom(view->minZoom);
+    view->setCenter(-1);
+}

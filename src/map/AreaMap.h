@@ -1,0 +1,24 @@
+#pragma once
+
+#include "foundation/widgets/SmartScrollView.h"
+#include "map/Buildings.h"
+#include "map/Cursor.h"
+#include "map/Ground.h"
+
+// One area on the screen, in a view that the player drags and zooms. An area change makes a new one.
+struct AreaMap {
+    AreaMap(engine::Node& parent, int area);
+    AreaMap(const AreaMap&) = delete;
+
+    int posToTile(engine::Vec2 onScreen) const { return layout.tileAt(mapNode->toLocal(onScreen)); }
+    engine::Vec2 tileToPos(int tile) const { return mapNode->toWorld(layout.centre(tile)); }
+
+    const engine::Ref<SmartScrollView> view;
+    const engine::Ref<engine::Node> mapNode;      // landscape, ground and buildings
+    const engine::Ref<engine::Node> overlayNode;  // over them: the cursor, incomes, effects
+    const engine::Size size;
+    const TileLayout layout;
+    Ground ground;
+    Buildings buildings;
+    Cursor cursor;
+};

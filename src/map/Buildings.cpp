@@ -1,0 +1,185 @@
+#include "map/Buildings.h"
+
+#include <ranges>
+
+#include "engine/draw/Shade.h"
+#include "map/DepthOrder.h"
+#include "map/Ground.h"
+#include "map/ItemPosition.h"
+#include "sprites/night/NightOverlay.h"
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+
+using namespace engine;
+using namespace itemWords;
+
+namespace {
+
+constexpr int frontPartLead = 3;
+constexpr int groundLightLayer = 5;
+constexpr uint8_t seeThrough = 50, seeThroughOverlay = 35;
+
+void rollIdleAnimation(int index) {
+    GameManager& game = GameManager::get();
+    Build& build = game.builds[index];
+    const int tile = build.getLocation(), front = tile - (build.getTurn() ? 1 : Grid(game.nowArea).width);
+    if (property(2133).contains(build.getItem()) && !game.isBlankTile(tile, front, build.getTurn())) {
+        build.setRunAni(-1);
+    } else {
+        build.getRunAni(true);
+    }
+}
+
+// A picture that is too wide for one tile takes two; ornaments take the size of what they hang on.
+void sizeByLook(Build& build, const Sprite& body, int code) {
+    if (isWide(body) && !nature(2046).contains(build.getItem())) {
+        if (build.getSize() < 2) build.setSize(2, false);
+        const bool overTwo = code == SceneryCode::overTwoTiles || code == SceneryCode::overTwoTilesTurned;
+        if (overTwo && object(2060).contains(build.getItem())) {
+            build.face(code == SceneryCode::overTwoTilesTurned);
+            build.setSize(2, true);
+        }
+    }
+    if (code == SceneryCode::overFourTiles) build.setSize(4, true);
+    if (code == SceneryCode::overThreeTiles) build.setSize(3, true);
+}
+
+void fade(Sprite& sprite, bool transparent) {
+    if (sprite.opacity == 0) return;  // out of sight on purpose
+    sprite.opacity = transparent ? seeThrough : 255;
+    const uint8_t overlayOpacity = transparent ? seeThroughOverlay : nightTint.opacity;
+    for (const Ref<Node>& child : sprite.children())
+        child->opacity = child->tag == nightOverlayTag ? overlayOpacity : sprite.opacity;
+}
+
+void takeOffMap(const Buildings::Standing& standing) {
+    standing.body->remove();
+    if (standing.front.sprite) standing.front.sprite->remove();
+}
+
+}  // namespace
+
+Buildings::Buildings(Node& mapNode, const TileLayout& layout, Ground& ground)
+    : mapNode_(mapNode), layout_(layout), ground_(ground) {
+    reloadShop();
+}
+
+void Buildings::reloadShop() {
+    GameManager& game = GameManager::get();
+    for (const Standing& standing : standing_) takeOffMap(standing);
+    standing_.clear();
+    game.removeAllBuildPlist();
+    game.removePlistWithType(BuildType::shop);
+    game.addAllBuildPlist();
+
+    tileZOrders_ = tileDepths(layout_.grid, game.builds);
+    for (int index = 0; index < game.getBuildPileSize(); ++index) {
+        rollIdleAnimation(index);
+        createShop(index);
+    }
+    resetAllZOrder();  // a look may have changed a size
+}
+
+void Buildings::addNewest() {
+    GameManager& game = GameManager::get();
+    const Build& build = game.builds.back();
+    game.addBuildPlist(build.getType(), build.getNum(), false);
+    createShop(game.getBuildPileSize() - 1);
+    if (build.getSize() > 1) resetAllZOrder();
+}
+
+void Buildings::createShop(int index) {
+    GameManager& game = GameManager::get();
+    const Build& build = game.builds[index];
+    if (build.isFlat()) return ground_.lay(build);
+
+    const Ref<Sprite> body =
+        game.setBuildSpriteWithAnimation(build.getType(), build.getNum(), build.getTurn());
+    game.setBuildSpriteWithLight(body, index);
+    place(*body, index, setSceneryLook(*body, index));
+    body->tag = build.getLocation();
+
+    const Standing standing{build.getItem(), build.getLocation(), standsUpright(build), body,
+                            splitFrontPart(*body, build, layout_)};
+    const int layer = getBuildLayerNum(build.getType(), build.getNum()), back = build.getLargeNum();
+    mapNode_.add(body, standing.upright ? getZOrder(standing.tile) : layerDepth(layout_.grid, layer, back));
+    mapNode_.add(standing.front.sprite, layerDepth(layout_.grid, groundLightLayer, back));
+    applyDepth(standing);
+    standing_.push_back(standing);
+}
+
+void Buildings::place(Sprite& body, int index, int sceneryCode) {
+    Build& build = GameManager::get().builds[index];
+    const int size = build.getSize();
+    setShopPosition(body, index, layout_);
+    sizeByLook(build, body, sceneryCode);
+    if (build.getSize() == 2 && size != 2) {
+        body.setScale(1);
+        setShopPosition(body, index, layout_);
+    }
+    applySceneryAdjustment(body, sceneryCode, build.getTurn());
+}
+
+template <class Wanted>
+void Buildings::removeLast(Wanted wanted) {
+    const auto last = std::ranges::find_if(standing_ | std::views::reverse, wanted);
+    if (last.base() == standing_.begin()) return;
+    takeOffMap(*last);
+    standing_.erase(last.base() - 1);
+    resetAllZOrder();
+}
+
+void Buildings::remove(Item item, int tile) {
+    removeLast([&](const Standing& standing) { return standing.item == item && standing.tile == tile; });
+}
+
+void Buildings::removeTopmost(int tile) {
+    removeLast([&](const Standing& standing) { return standing.tile == tile; });
+}
+
+const Buildings::Standing* Buildings::find(int index) const {
+    const std::vector<Build>& builds = GameManager::get().builds;
+    if (builds[index].isFlat()) return nullptr;
+    const size_t place = std::count_if(builds.begin(), builds.begin() + index, std::not_fn(&Build::isFlat));
+    return place < standing_.size() ? &standing_[place] : nullptr;
+}
+
+int Buildings::getZOrder(int tile) const { return tileZOrders_[std::clamp(tile, 0, layout_.grid.tileCount() - 1)]; }
+
+void Buildings::resetAllZOrder() {
+    tileZOrders_ = tileDepths(layout_.grid, GameManager::get().builds);
+    for (const Standing& standing : standing_) applyDepth(standing);
+}
+
+void Buildings::applyDepth(const Standing& standing) const {
+    const int depth = getZOrder(standing.tile);
+    if (standing.upright) standing.body->setZ(depth);
+    if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
+}
+
+void Buildings::resetTileBuildPosition(int tile) {
+    GameManager& game = GameManager::get();
+    for (int index = 0; index < game.getBuildPileSize(); ++index) {
+        const Standing* standing = game.getBuildLocation(index) == tile ? find(index) : nullptr;
+        if (!standing) continue;
+        Sprite& body = *standing->body;
+        body.setScale(1);
+        setShopPosition(body, index, layout_);
+        applySceneryAdjustment(body, setSceneryLook(body, index), game.getBuildTurn(index));
+    }
+}
+
+void Buildings::refreshShop(int number) {
+    GameManager& game = GameManager::get();
+    for (int index = 0; index < game.getBuildPileSize(); ++index) {
+        const Standing* standing = shop(number).contains(game.builds[index].getItem()) ? find(index) : nullptr;
+        if (standing) game.setShopSpriteWithAnimation(standing->body, number, game.getBuildTurn(index));
+    }
+}
+
+void Buildings::setTransparent(bool on) {
+    for (const Standing& standing : standing_) {
+        if (standing.upright) fade(*standing.body, on);
+        if (standing.front.sprite) fade(*standing.front.sprite, on);
+    }
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <vector>
+
+#include "map/FrontPart.h"
+#include "town/Item.h"
+
+class Ground;
+
+// The sprites of all that is built in the area, in their order of depth. An `index` is a place in the area's list.
+class Buildings {
+public:
+    struct Standing {
+        Item item;
+        int tile;
+        bool upright;
+        engine::Ref<engine::Sprite> body;
+        FrontPart front;
+    };
+
+    Buildings(engine::Node& mapNode, const TileLayout& layout, Ground& ground);
+
+    void reloadShop();  // makes all sprites anew, and gives back the sheets that are no longer needed
+    void addNewest();
+    void remove(Item item, int tile);  // the topmost such one; it has left the area's list already
+    void removeTopmost(int tile);
+
+    const Standing* find(int index) const;  // null for a flat item
+    int getZOrder(int tile) const;          // held to the grid
+
+    void resetTileBuildPosition(int tile);  // after the item in hand has come to the tile or left it
+    void refreshShop(int shop);             // its design or extra look has changed
+    void setTransparent(bool on);
+
+private:
+    void createShop(int index);
+    void place(engine::Sprite& body, int index, int sceneryCode);
+    void resetAllZOrder();
+    void applyDepth(const Standing& standing) const;
+    template <class Wanted>
+    void removeLast(Wanted wanted);
+
+    engine::Node& mapNode_;
+    const TileLayout& layout_;
+    Ground& ground_;
+    std::vector<Standing> standing_;  // in the order of the area's list, without the flat items
+    std::vector<int> tileZOrders_;
+};

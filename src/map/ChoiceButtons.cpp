@@ -1,0 +1,28 @@
+#include "map/ChoiceButtons.h"
+
+#include "map/MenuPieces.h"
+#include "services/Game.h"
+
+using namespace engine;
+
+bool ChoiceButtons::init(const std::function<void(Choice)>& onPress) {
+    add(makeLitButton("btn_decision", [onPress] { onPress(Choice::decide); }));
+    add(makeLitButton("btn_cancel", [onPress] { onPress(Choice::cancel); }));
+    add(makeLitButton("btn_rotation", [onPress] { onPress(Choice::rotate); }));
+    return true;
+}
+
+void ChoiceButtons::layOut(Vec2 aboveItem) {
+    const std::vector<Ref<Node>> buttons = children();
+    const Size size = buttons.front()->size();
+    const float step = size.w + buttonGap, rightmost = Game::SCREEN_SIZE.w - 2 * step - size.w / 2;
+    Vec2 place{std::max(std::min(aboveItem.x - step, rightmost), size.w / 2), rowHeightAbove(aboveItem.y, size.h)};
+    for (const Ref<Node>& button : buttons) {
+        button->position = place;
+        place.x += step;
+    }
+}
+
+void ChoiceButtons::close(Vec2 toward) {
+    for (const Ref<Node>& button : children()) popIn(*button, toward);
+}

@@ -1,0 +1,96 @@
+#include "map/Cursor.h"
+
+#include "engine/action/Actions.h"
+#include "map/ItemPosition.h"
+#include "sprites/night/NightOverlay.h"
+#include "town/GameManager.h"
+#include "ui/Dialogs.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int cursorZ = 10;
+constexpr uint8_t faint = 125;
+constexpr float leastMenuDistance = 100;
+
+}  // namespace
+
+Cursor::Cursor(Node& overlayNode, const TileLayout& layout, Size mapSize)
+    : layout_(layout),
+      buildBlackout_(overlayNode.add(Sprite::file("UI/bg_blackout.png"), mapSize.middle(), cursorZ)),
+      cursorTarget_(overlayNode.add(Sprite::frame("ground_target.png"), cursorZ)),
+      cursorSprite_(overlayNode.add(make<Sprite>(), cursorZ)) {
+    buildBlackout_->scale = {mapSize.w, mapSize.h};
+    buildBlackout_->opacity = dimOpacity;
+    cursorTarget_->anchor = {};
+    reset();
+}
+
+void Cursor::mark(int tile) {
+    cursorTarget_->position = layout_.corner(tile);
+    cursorTarget_->opacity = 255;
+    cursorTarget_->stopAll();
+    cursorTarget_->run(forever(sequence(fadeOut(1), wait(0.4), fadeIn(1), wait(0.4))));
+}
+
+void Cursor::takeInHand() {
+    buildBlackout_->visible = cursorTarget_->visible = cursorSprite_->visible = true;
+    cursorSprite_->opacity = faint;
+    setChoiceBuild();
+}
+
+void Cursor::setChoiceBuild() {
+    GameManager& game = GameManager::get();
+    Build& build = game.placement.cursor;
+    Sprite& sprite = *cursorSprite_;
+    game.addBuildPlist(build.getType(), build.getNum(), false);
+    sprite.stopAll();
+    sprite.mirrored = false;
+    game.setBuildSpriteFrame(&sprite, build.getType(), build.getNum(), build.getTurn());
+    game.setBuildSpriteWithLight(&sprite, -1);
+
+    sprite.setScale(1);
+    setShopPosition(sprite, -1, layout_);
+    if (isWide(sprite) && build.getSize() < 2) build.setSize(2, false);
+    applySceneryAdjustment(sprite, setSceneryLook(sprite, -1), build.getTurn());
+    setOpacity(sprite.opacity);
+    mark(build.getLocation());
+}
+
+void Cursor::setHeld(bool held) { setOpacity(held ? 255 : faint); }
+
+void Cursor::setOpacity(uint8_t opacity) {
+    cursorSprite_->opacity = opacity;
+    for (const Ref<Node>& child : cursorSprite_->children()) {
+        if (child->tag != nightOverlayTag) child->opacity = opacity;
+    }
+}
+
+void Cursor::hop() { cursorSprite_->run(sequence(moveBy(0.1, {0, 30}), moveBy(0.1, {0, -30}))); }
+
+void Cursor::fadeAway(double seconds) {
+    cursorTarget_->stopAll();
+    cursorTarget_->run(fadeOut(seconds));
+    cursorSprite_->run(fadeOut(seconds));
+    for (const Ref<Node>& child : cursorSprite_->children()) {
+        if (child->tag != nightOverlayTag) child->run(fadeOut(seconds));
+    }
+}
+
+void Cursor::reset() {
+    buildBlackout_->visible = cursorTarget_->visible = cursorSprite_->visible = false;
+    cursorTarget_->stopAll();
+    cursorSprite_->stopAll();
+    cursorSprite_->clear();
+    cursorSprite_->setPicture(nullptr);
+}
+
+Vec2 Cursor::markerMiddle() const { return cursorTarget_->toWorld(cursorTarget_->middle()); }
+
+Vec2 Cursor::markerTip() const { return cursorTarget_->toWorld({cursorTarget_->middle().x, 0}); }
+
+Vec2 Cursor::aboveItem() const {
+    const Size size = cursorSprite_->size();
+    return cursorTarget_->toWorld({std::max(size.w / 2, leastMenuDistance), std::max(size.h, leastMenuDistance)});
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+struct AreaMap;
+
+// What flashes, rises and puffs on the map. Each effect removes itself. An `index` is a place in the area's list.
+
+void showShopGain(AreaMap& map, int index);
+
+void playBuildEffect(AreaMap& map, bool withConfetti, int tile, double delay);
+void playRaising(AreaMap& map, int index, int tile);  // the new building drops, vanishes in dust and pops up
+
+void playShopFlash(AreaMap& map, int index);
+void playCursorFlash(AreaMap& map, int level);
+
+void playCombineFlash(AreaMap& map);

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/sprite/Sprite.h"
+#include "map/TileLayout.h"
+
+class Build;
+
+// The tile sprites of an area, and the veil that night lays over the landscape round them.
+class Ground {
+public:
+    Ground(engine::Node& mapNode, const TileLayout& layout, engine::Size mapSize);
+
+    void lay(const Build& flatItem);  // its tile takes its look
+    void strip(int tile);             // back to the area's own ground
+    void checkNight();                // strips all tiles: the flat items are to be laid again
+
+private:
+    const Grid grid_;
+    std::vector<engine::Ref<engine::Sprite>> tileSprites_;
+    engine::Ref<engine::Node> nightRect_;
+};

@@ -1,0 +1,134 @@
+// The two menus that a tap opens: to build on a free tile, and to move, raise or remove what stands on one.
+
+#include "engine/action/Actions.h"
+#include "map/AreaMap.h"
+#include "map/ChoiceButtons.h"
+#include "map/Effects.h"
+#include "map/MainLayer.h"
+#include "map/MoveMenu.h"
+#include "map/TileMenu.h"
+#include "map/tables/MaterialMenus.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "town/Shop.h"
+#include "ui/Dialogs.h"
+#include "ui/catalogue/MenuLayer.h"
+
+using namespace engine;
+
+namespace {
+
+// The step to a new design costs gold, and is asked about first.
+bool needsConsent(int level) { return bringsNewDesign(level + 1); }
+
+}  // namespace
+
+void MainLayer::createBuildMenu() {
+    resetChoice();
+    menuMode = MenuMode::buildMenu;
+    map_->cursor.mark(choiceTile_);
+    map_->cursor.target().visible = true;
+    tileMenu_ = make<TileMenu>(map_->cursor.markerMiddle(), [this](int kind) { menuBtnCallback(kind); });
+    controlsNode_->add(tileMenu_);
+}
+
+void MainLayer::menuBtnCallback(int kind) {
+    if (menuMode != MenuMode::buildMenu) return;
+    if (kind == TileMenu::cover) {
+        AudioManager::get().playSfx("CLOSE_SEF");
+        menuMode = MenuMode::none;
+        tileMenu_->close(map_->cursor.markerTip());
+        return run(sequence(wait(popSeconds), call([this] { resetChoice(); })));
+    }
+    playButtonSound();
+    if (kind == BuildMenu::shops && GameManager::get().isOverTile(-1))
+        return menuLayer_->createFullShopDialog(*controlsNode_);
+    menuLayer_->createMenu(kind, *parent(), false);
+}
+
+void MainLayer::createMoveMenu() {
+    GameManager& game = GameManager::get();
+    resetChoice();
+    menuMode = MenuMode::moveMenu;
+    AudioManager::get().stopSfx();
+
+    game.getTouchBuild(choiceTile_, true, false);
+    const Build& lifted = game.placement.cursor;
+    moveOriginTile_ = lifted.getLocation();
+    moveOriginTurned_ = lifted.getTurn();
+    map_->buildings.remove(lifted.getItem(), moveOriginTile_);
+    map_->cursor.takeInHand();
+    map_->cursor.hop();
+
+    moveMenu_ = controlsNode_->add(make<MoveMenu>([this](MoveAction action) { moveBtnCallback(action); }));
+    moveMenu_->open(map_->cursor.markerTip(), map_->cursor.aboveItem());
+    if (lifted.getType() != BuildType::shop) return;
+    const int level = game.getShopLv(lifted.getNum());
+    moveMenu_->showShopLevel(level);
+    moveMenu_->repeatLevelUpWhileHeld(!needsConsent(level));
+}
+
+void MainLayer::moveBtnCallback(MoveAction action) {
+    GameManager& game = GameManager::get();
+    if (!game.placement.buildMode) return;
+    switch (action) {
+    case MoveAction::levelUp: return levelUpLifted();
+    case MoveAction::rotate: return rotateChoice();
+    case MoveAction::remove:
+        playBuildEffect(*map_, false, choiceTile_, 0);
+        AudioManager::get().playSfx("CLOSE_SEF");
+        return leaveBuildMode();
+    case MoveAction::putBack:
+        if (game.canMove()) setLiftedDown();
+        return;
+    case MoveAction::materials: openMaterialMenu(); return setLiftedDown();
+    case MoveAction::light:
+        game.setBuildLight(-1);
+        map_->cursor.setChoiceBuild();
+        return moveMenu_->showLight(game.getBuildLight(-1));
+    }
+}
+
+void MainLayer::levelUpLifted() {
+    GameManager& game = GameManager::get();
+    const int shop = game.getBuildingNum();
+    if (!game.canLvup(shop)) return;
+    const bool asksFirst = needsConsent(game.getShopLv(shop));
+    moveMenu_->repeatLevelUpWhileHeld(!asksFirst);
+    if (asksFirst) {
+        playButtonSound();
+        return game.createLvupDialog(shop, *controlsNode_);
+    }
+    game.lvup(shop);
+    playLvUpEffect(shop);
+    AudioManager::get().playSfx("LVUP_SEF");
+}
+
+void MainLayer::openMaterialMenu() {
+    const auto [number, variant] = materialMenuOf(GameManager::get().placement.cursor);
+    if (number >= 0) return menuLayer_->createSPMenu(number, *parent(), variant);
+    menuLayer_->createMenu(BuildMenu::materials, *parent(), number == MaterialMenu::riverMaterials);
+}
+
+// Where it is held, or else where and as it stood: it is never lost.
+void MainLayer::setLiftedDown() {
+    GameManager& game = GameManager::get();
+    if (!game.canBuild()) {
+        game.setBuildTurn(moveOriginTurned_, -1);
+        game.setBuildingLocation(moveOriginTile_, true);
+        if (!game.canBuild()) game.putBackLifted();
+    }
+    AudioManager::get().playSfx("BUILD_SEF");
+    leaveBuildMode();
+}
+
+void MainLayer::closeBuildMenuIfItIsOpened() {
+    if (menuMode == MenuMode::moveMenu && GameManager::get().placement.isMoving) setLiftedDown();
+}
+
+void MainLayer::cancelAllMenu() {
+    dropGesture();
+    if (menuMode == MenuMode::placing) choiceBtnCallback(Choice::cancel);
+    closeBuildMenuIfItIsOpened();
+    menuBtnCallback(TileMenu::cover);
+}

@@ -1,0 +1,143 @@
+// Build mode: the item in hand looks for its place and is put down, copy after copy.
+
+#include "engine/action/Actions.h"
+#include "map/AreaMap.h"
+#include "map/ChoiceButtons.h"
+#include "map/Effects.h"
+#include "map/MainLayer.h"
+#include "map/MoveMenu.h"
+#include "map/TileMenu.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "ui/Dialogs.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr double raisingSeconds = 1.05, closingSeconds = 0.3;
+constexpr int newsOfFirstFacility[] = {10, 9, 11, 13, 15, 12};  // by its number
+
+}  // namespace
+
+void MainLayer::enterBuildMode() {
+    GameManager& game = GameManager::get();
+    resetChoice();
+    menuMode = MenuMode::placing;
+    map_->buildings.setTransparent(false);
+    AudioManager::get().stopSfx();
+    playButtonSound();
+
+    game.setBuildingStartLocation(choiceTile_);
+    choiceTile_ = game.getBuildingLocation();
+    map_->cursor.takeInHand();
+    map_->buildings.resetTileBuildPosition(choiceTile_);
+    choiceButtons_ = controlsNode_->add(make<ChoiceButtons>([this](Choice choice) { choiceBtnCallback(choice); }));
+    changeBuildMenuPos();
+}
+
+bool MainLayer::moveChoice(int tile) {
+    GameManager& game = GameManager::get();
+    if (!map_->layout.grid.contains(tile)) return false;
+    choiceTile_ = tile;
+    if (!game.placement.buildMode) {
+        map_->cursor.mark(tile);
+        return true;
+    }
+    const int before = game.getBuildingLocation();
+    game.setBuildingLocation(tile, false);
+    map_->cursor.setChoiceBuild();
+    map_->buildings.resetTileBuildPosition(before);
+    map_->buildings.resetTileBuildPosition(game.getBuildingLocation());
+    changeBuildMenuPos();
+    return true;
+}
+
+// Beside the copy just placed if there is room, else behind it or before it.
+void MainLayer::setNextTile() {
+    GameManager& game = GameManager::get();
+    const int from = choiceTile_, width = map_->layout.grid.width;
+    const int aside = game.getBuildingWidth(), behind = game.getBuildingHight() * width;
+    for (int step : {aside, -aside}) {
+        const bool sameRow = (from + step) / width == from / width;
+        if (sameRow && moveChoice(from + step) && game.canMove()) return;
+    }
+    for (int step : {behind, -behind}) {
+        if (moveChoice(from + step) && game.canMove()) return;
+    }
+    moveChoice(from);
+}
+
+void MainLayer::changeBuildMenuPos() {
+    if (!GameManager::get().placement.buildMode) return;  // they are closing
+    if (choiceButtons_) choiceButtons_->layOut(map_->cursor.aboveItem());
+    if (moveMenu_) moveMenu_->layOut(map_->cursor.aboveItem());
+}
+
+void MainLayer::choiceBtnCallback(Choice choice) {
+    if (!GameManager::get().placement.buildMode) return;
+    if (choice == Choice::rotate) return rotateChoice();
+    playButtonSound();
+    choice == Choice::decide ? canBuild() : leaveBuildMode();
+}
+
+void MainLayer::rotateChoice() {
+    GameManager& game = GameManager::get();
+    AudioManager::get().playSfx("ROUND_SEF");
+    game.setBuildingTurn();
+    moveChoice(game.getBuildingLocation());
+}
+
+void MainLayer::canBuild() {
+    GameManager& game = GameManager::get();
+    const Item item = game.placement.cursor.getItem();
+    const bool isFirst = game.countStanding(item) == 0;
+    if (!game.canBuild()) return;
+
+    map_->buildings.addNewest();
+    playBuildAnimation(choiceTile_);
+    AudioManager::get().playSfx("BUILD_SEF");
+    if (isFirst && item.type == BuildType::facility && item.number < std::ssize(newsOfFirstFacility))
+        game.addNews(newsOfFirstFacility[item.number]);
+}
+
+void MainLayer::playBuildAnimation(int tile) {
+    GameManager& game = GameManager::get();
+    const Build& placed = game.builds.back();
+    setNextTile();
+    if (placed.isFlat() || placed.isRiver()) {
+        playBuildEffect(*map_, true, tile, 0);
+    } else {
+        playRaising(*map_, game.getBuildPileSize() - 1, tile);
+        const auto showControls = [this](bool shown) { choiceButtons_->visible = map_->cursor.target().visible = shown; };
+        showControls(false);
+        run(sequence(wait(raisingSeconds), call([showControls] { showControls(true); })));
+    }
+    const bool noRoom = placed.getType() == BuildType::shop && game.isOverTile(placed.getNum());
+    if (noRoom || !game.canBuyBuild(placed.getType(), placed.getNum(), false)) choiceBtnCallback(Choice::cancel);
+}
+
+// Whatever is still in hand is dropped. The mode lasts until its buttons have gone.
+void MainLayer::leaveBuildMode() {
+    dropGesture();
+    GameManager::get().cancelBuilding();
+    if (choiceButtons_) choiceButtons_->close(map_->cursor.aboveItem());
+    if (moveMenu_) moveMenu_->close(map_->cursor.aboveItem());
+    map_->cursor.fadeAway(popSeconds);
+    stopAll();
+    run(sequence(wait(closingSeconds), call([this] { resetChoice(); })));
+    resetPeople();
+}
+
+void MainLayer::resetChoice() {
+    const auto discard = [](auto& menu) {
+        if (menu) menu->remove();
+        menu = nullptr;
+    };
+    discard(tileMenu_);
+    discard(moveMenu_);
+    discard(choiceButtons_);
+    stopAll();
+    map_->cursor.reset();
+    menuMode = MenuMode::none;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "foundation/widgets/SmartButton.h"
+
+// What the menus of the map have in common.
+
+inline constexpr float buttonGap = 10;
+
+// A button of the frames "<stem>_on.png" and, while pressed, "<stem>_off.png".
+engine::Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onClick);
+
+// Lays a dark copy of its face over it.
+void dim(SmartButton& button);
+
+// The height of a row of buttons that stands on `foot`, held below the top of the screen.
+float rowHeightAbove(float foot, float buttonHeight);
+
+void popOut(engine::Node& piece, engine::Vec2 from, engine::Vec2 to, double delay = 0, float scale = 1);
+void popIn(engine::Node& piece, engine::Vec2 to);

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <array>
+
+#include "foundation/widgets/SmartButton.h"
+
+enum class MoveAction { levelUp, remove, rotate, putBack, materials, light };
+
+// The buttons beside a building that the player has lifted.
+class MoveMenu : public engine::Node {
+public:
+    bool init(std::function<void(MoveAction)> onPress);
+    void open(engine::Vec2 from, engine::Vec2 aboveItem);
+    void layOut(engine::Vec2 aboveItem);
+    void close(engine::Vec2 toward);
+
+    void showLight(bool on);
+    void showShopLevel(int level);  // at the last one the level-up button goes out of use
+    void repeatLevelUpWhileHeld(bool repeat);
+
+private:
+    static constexpr int buttonCount = 6;
+    using Places = std::array<engine::Vec2, buttonCount>;
+
+    SmartButton& button(MoveAction action) const { return *buttons_[int(action)]; }
+    float restingScale(int index) const;
+    float rowStart(float middle) const;
+    Places placesAt(engine::Vec2 aboveItem) const;
+    void press(MoveAction action);
+
+    std::array<SmartButton*, buttonCount> buttons_{};
+    std::function<void(MoveAction)> onPress_;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/node/Node.h"
+
+// The build menu of a free tile: a button for each list of the catalogue, over a cover that closes it.
+class TileMenu : public engine::Node {
+public:
+    static constexpr int cover = 3;  // beside the kinds of BuildMenu
+
+    bool init(engine::Vec2 tileMiddle, const std::function<void(int kind)>& onPress);
+    void close(engine::Vec2 toward);  // and removes itself
+
+private:
+    void addNewMark(engine::Vec2 at);
+};
