@@ -93,8 +93,7 @@ void Buildings::createShop(int index) {
     const Build& build = game.builds[index];
     if (build.isFlat()) return ground_.lay(build);
 
-    const Ref<Sprite> body =
-        game.setBuildSpriteWithAnimation(build.getType(), build.getNum(), build.getTurn());
+    const Ref<Sprite> body = game.setBuildSpriteWithAnimation(build.getType(), build.getNum(), build.getTurn());
     game.setBuildSpriteWithLight(body, index);
     place(*body, index, setSceneryLook(*body, index));
     body->tag = build.getLocation();

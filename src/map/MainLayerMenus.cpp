@@ -74,7 +74,7 @@ void MainLayer::moveBtnCallback(MoveAction action) {
     switch (action) {
     case MoveAction::levelUp: return levelUpLifted();
     case MoveAction::rotate: return rotateChoice();
-    case MoveAction::remove:
+    case MoveAction::takeAway:
         playBuildEffect(*map_, false, choiceTile_, 0);
         AudioManager::get().playSfx("CLOSE_SEF");
         return leaveBuildMode();

@@ -109,7 +109,9 @@ void MainLayer::playBuildAnimation(int tile) {
         playBuildEffect(*map_, true, tile, 0);
     } else {
         playRaising(*map_, game.getBuildPileSize() - 1, tile);
-        const auto showControls = [this](bool shown) { choiceButtons_->visible = map_->cursor.target().visible = shown; };
+        const auto showControls = [this](bool shown) {
+            choiceButtons_->visible = map_->cursor.target().visible = shown;
+        };
         showControls(false);
         run(sequence(wait(raisingSeconds), call([showControls] { showControls(true); })));
     }

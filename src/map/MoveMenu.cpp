@@ -23,7 +23,7 @@ bool MoveMenu::init(std::function<void(MoveAction)> onPress) {
     onPress_ = std::move(onPress);
     const auto pressing = [this](MoveAction action) { return [this, action] { press(action); }; };
     buttons_ = {add(makeButton(inLanguage("btn_put_shop_lvup.png"), pressing(levelUp))),
-                add(makeButton(inLanguage("btn_remove.png"), pressing(MoveAction::remove))),
+                add(makeButton(inLanguage("btn_remove.png"), pressing(takeAway))),
                 add(makeLitButton("btn_rotation", pressing(rotate))),
                 add(makeLitButton("btn_decision", pressing(putBack))),
                 add(makeButton(inLanguage("btn_put_town_material.png"), pressing(materials))),

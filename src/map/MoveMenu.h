@@ -4,7 +4,7 @@
 
 #include "foundation/widgets/SmartButton.h"
 
-enum class MoveAction { levelUp, remove, rotate, putBack, materials, light };
+enum class MoveAction { levelUp, takeAway, rotate, putBack, materials, light };
 
 // The buttons beside a building that the player has lifted.
 class MoveMenu : public engine::Node {

@@ -116,8 +116,8 @@ Reply fill(Session&, Words& words) {
     return {};
 }
 
-constexpr Command commands[] = {{"get", get},   {"set", set},   {"store", store},
-                                {"town", town}, {"area", area}, {"night", night}, {"fill", fill}};
+constexpr Command commands[] = {{"get", get},   {"set", set},     {"store", store}, {"town", town},
+                                {"area", area}, {"night", night}, {"fill", fill}};
 
 }  // namespace
 
