@@ -10,10 +10,10 @@ constexpr double largestLetters = 28;
 // Puts the icon at the left end, or in the middle when there are no words, and answers the room left for those.
 Rect placeIcon(const Face& f, Rect top) {
     const double margin = std::min(top.h * .3, 12.);
-    if (f.icons.empty()) return top.cut(margin, 2, margin, 2);
+    if (f.icons.empty()) return top.cut(margin, top.h * .12, margin, top.h * .12);
     const double size = std::min(top.h * .74, top.w * (f.words.empty() ? .74 : .22));
     symbol(f, f.icon(), f.words.empty() ? top.centre() : top.at(0, .5) + Point{margin * .7 + size / 2, 0}, size);
-    return top.cut(margin * .7 + size + 3, 2, margin, 2);
+    return top.cut(margin * .7 + size + 3, top.h * .12, margin, top.h * .12);
 }
 
 void lettered(const Face& f, Rect top) {

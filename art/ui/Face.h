@@ -37,7 +37,8 @@ struct Face {
     const Picture& picture;
     Color color;
     std::vector<std::string> icons;
-    std::string words;  // in the picture's language
+    Language language;
+    std::string words;
 
     double w() const { return c.width(); }
     double h() const { return c.height(); }

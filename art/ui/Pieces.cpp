@@ -7,7 +7,7 @@ namespace {
 
 TextStyle fitted(const Face& f, const std::string& words, Rect box, double size) {
     const double lines = split(words, "\n").size();
-    return {.size = std::min(size, box.h / (lines * 1.15 - .1)), .maxWidth = box.w, .language = f.picture.language};
+    return {.size = std::min(size, box.h / (lines * 1.15 - .1)), .maxWidth = box.w, .language = f.language};
 }
 
 }  // namespace
@@ -71,7 +71,7 @@ Rect key(const Face& f, Rect r, Color color, bool pressed, double radius) {
     const Rect top = r.cut(0, sunk, 0, lip - sunk);
     radius = std::min({radius, top.w / 2, top.h / 2});
     if (pressed) color = color.darker(.16);
-    f.shape(r.cut(0, sunk, 0, 0), radius).fill(color.darker(.55));
+    f.shape(r.cut(0, sunk, 0, 0), radius).fill(color.darker(.35).mixed(color::timber, .22));
     const auto gloss = [&] {
         const double side = top.w < top.h * 1.3 ? radius * .42 + 2 : radius * .3 + 2;
         const Rect spot = top.cut(side, 3, side, top.h * .54);

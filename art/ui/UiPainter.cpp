@@ -88,6 +88,13 @@ std::map<std::string, Design> readDesigns(const std::string& data) {
     return designs;
 }
 
+// A picture that serves all languages is lettered in the first one that has words.
+Language languageOf(const Picture& picture, const Design& design) {
+    if (picture.row->has("languages")) return picture.language;
+    const auto first = std::ranges::find_if_not(design.words, &std::string::empty);
+    return first == design.words.end() ? picture.language : Language(first - design.words.begin());
+}
+
 }  // namespace
 
 Painter makeUiPainter(const std::string& data) {
@@ -95,7 +102,8 @@ Painter makeUiPainter(const std::string& data) {
         const auto found = designs.find(picture.name);
         if (found == designs.end()) return false;
         const Design& design = found->second;
-        design.look({canvas, picture, design.color, design.icons, design.words[int(picture.language)]});
+        const Language language = languageOf(picture, design);
+        design.look({canvas, picture, design.color, design.icons, language, design.words[int(language)]});
         return true;
     };
 }
