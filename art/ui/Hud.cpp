@@ -5,11 +5,9 @@
 namespace art::ui {
 namespace {
 
-Rect capsule(const Face& f, Rect r, Color color) {
+void capsule(const Face& f, Rect r, Color color) {
     f.pill(r).vertical(color.lighter(.35), color);
-    const Rect inside = r.inset(3.5);
-    f.pill(inside).vertical(paper, card).stroke(color.darker(.45), 1.2);
-    return inside;
+    f.pill(r.inset(3)).vertical(paper, card).stroke(color.darker(.45), 1.2);
 }
 
 void counterIn(const Face& f, Rect r, Color color, const std::string& sign) {
@@ -18,23 +16,24 @@ void counterIn(const Face& f, Rect r, Color color, const std::string& sign) {
 }
 
 void purse(const Face& f) {
-    counterIn(f, {3, 11, 265, 41}, color::green, "money");
-    counterIn(f, {272, 11, 155, 41}, color::gold, "gold");
+    counterIn(f, {6, 11, 264, 41}, color::green, "money");
+    counterIn(f, {275, 11, 152, 41}, color::gold, "gold");
 }
 
 void counter(const Face& f) { counterIn(f, f.body().cut(0, 2, 0, 1), f.color, f.icon()); }
 
 // The area's name stands on a coloured chip at the left, after the icon if there is one.
 void areaChip(const Face& f) {
-    const Rect inside = capsule(f, f.body(), color::wood);
-    const Rect chip{inside.x, inside.y, f.icons.empty() ? 60 : 97, inside.h};
-    f.pill(chip).vertical(f.color.lighter(.7), f.color.lighter(.35)).stroke(color::wood.darker(.45), 1.2);
-    symbol(f, f.icon(), {24, f.h() / 2}, 23);
+    capsule(f, {20, f.h() - 35.5, f.w() - 23, 33}, color::wood);
+    const Rect chip{2.5, 2.5, f.icons.empty() ? 66 : 103, f.h() - 5};
+    f.shape(chip, 11).vertical(f.color.lighter(.75), f.color.lighter(.35)).stroke(color::outline, 1.2);
+    symbol(f, f.icon(), {22, f.h() / 2}, 26);
+    f.c.setOutline(2);
 }
 
 void areaIncome(const Face& f) {
     areaChip(f);
-    symbol(f, "coin", {88, f.h() / 2}, 27);
+    symbol(f, "coin", {88, f.h() - 19}, 25);
 }
 
 void news(const Face& f) {

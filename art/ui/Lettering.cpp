@@ -1,3 +1,5 @@
+#include <stdexcept>
+
 #include "core/Strings.h"
 #include "ui/Pieces.h"
 #include "ui/Symbols.h"
@@ -121,10 +123,11 @@ void figure(const Face& f, const std::string& text, Rect cell) {
     });
 }
 
-// The words are the characters, one a cell.
+// The words are the characters, one a cell; the description begins with the size of a cell.
 void digits(const Face& f) {
     f.c.setOutline(0);
     const double width = f.w() / f.words.size();
+    if (width != numbersIn(f.picture.what()).at(0)) throw std::runtime_error("the characters do not match the cells");
     for (size_t i = 0; i < f.words.size(); ++i) figure(f, f.words.substr(i, 1), {i * width, 0, width, f.h()});
 }
 
