@@ -5,7 +5,8 @@ namespace art::ui {
 namespace {
 
 constexpr Color resting = 0xF7E7C6;  // of what is not chosen
-constexpr double largestLetters = 28;
+
+double letterSize(Rect top) { return std::clamp(top.h * .56, 19., 28.); }
 
 // Puts the icon at the left end, or in the middle when there are no words, and answers the room left for those.
 Rect placeIcon(const Face& f, Rect top) {
@@ -16,9 +17,7 @@ Rect placeIcon(const Face& f, Rect top) {
     return top.cut(margin * .7 + size + 3, top.h * .12, margin, top.h * .12);
 }
 
-void lettered(const Face& f, Rect top) {
-    label(f, f.words, placeIcon(f, top), std::min(top.h * .56, largestLetters), f.color);
-}
+void lettered(const Face& f, Rect top) { label(f, f.words, placeIcon(f, top), letterSize(top), f.color); }
 
 // "on" is pressed.
 void button(const Face& f) { lettered(f, key(f, f.body(), f.color, f.on())); }
@@ -28,7 +27,7 @@ void squareButton(const Face& f) { lettered(f, key(f, f.body(), f.color, f.on(),
 void choice(const Face& f) {
     const Rect top = key(f, f.body(), f.on() ? f.color : resting, false, std::min(16., f.h() * .26));
     if (f.on()) return lettered(f, top);
-    write(f, f.words, placeIcon(f, top), std::min(top.h * .56, largestLetters));
+    write(f, f.words, placeIcon(f, top), letterSize(top));
 }
 
 // The game puts a check box on its left end.

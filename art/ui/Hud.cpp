@@ -56,7 +56,8 @@ void attention(const Face& f) {
 
 void fever(const Face& f) {
     f.c.setOutline(0);
-    headline(f, f.words, f.whole(), 20, f.frame() == 1 ? f.color : color::orange);
+    f.pill(f.whole().inset(2)).fill(f.frame() == 1 ? f.color : color::orange).stroke(color::outline, 2);
+    label(f, f.words, f.whole().cut(8, 3, 8, 3), 17, f.color);
 }
 
 void shell(const Face& f) {

@@ -45,7 +45,7 @@ void title(const Face& f) {
 
 void poster(const Face& f) {
     f.c.setOutline(0);
-    headline(f, f.words, f.whole().inset(2), f.h() * .72, f.color);
+    headline(f, f.words, f.whole().inset(2), std::min(f.h() * .72, 88.), f.color);
 }
 
 void tag(const Face& f) {
@@ -65,7 +65,7 @@ void emblem(const Face& f) {
 
 void stampIn(const Face& f, Rect r, double radius) {
     f.c.setOutline(0);
-    f.c.rotated(r.centre(), f.h() < 40 ? -.05 : -.14, [&] {
+    f.c.rotated(r.centre(), -.2 * f.h() / std::max(f.w(), f.h() * 1.4), [&] {
         const double line = std::clamp(r.h * .06, 2., 5.);
         f.shape(r, radius).fill(color::white.faded(.88)).stroke(f.color, line);
         if (r.h > 50) f.shape(r.inset(line * 1.6), radius - line * 1.6).stroke(f.color, line * .4);

@@ -140,7 +140,7 @@ void headline(const Face& f, const std::string& words, Rect box, double size, Co
     f.c.letters(words, box.centre() - Point{0, rim * .3}, style)
         .stroke(color::outline, rim * 2 + 4.5)
         .stroke(color::white, rim * 2)
-        .vertical(color.lighter(.25), color.darker(.12));
+        .vertical(color.lighter(.1), color.mixed(color * color, .7));
 }
 
 }  // namespace art::ui
