@@ -1,8 +1,9 @@
 // The ways in which the map and the menus ask for an item's sprite.
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
-#include "sprites/Part.h"
+#include "sprites/animations/AnimationRows.h"
 #include "sprites/frames/StillFrame.h"
+#include "sprites/frames/StillParts.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -16,33 +17,47 @@ void strip(Sprite& sprite) {
     sprite.clear();
 }
 
+// Without a picture the sprite keeps the one it has.
+void showStill(Sprite& sprite, const Look& look, bool small = false) {
+    const StillFrame still = stillFrameOf(look);
+    const bool isSmallShop = small && look.item.type == BuildType::shop;
+    const FrameRef picture = Pictures::get().frame(isSmallShop ? "small/" + still.name : still.name);
+    if (!picture) return;
+    sprite.setPicture(picture);
+    sprite.mirrored = still.mirrored;
+    addStillParts(sprite, look);
+}
+
+void redress(Sprite& sprite, const Look& look) {
+    strip(sprite);
+    if (!animate(sprite, look)) showStill(sprite, look);
+}
+
 }  // namespace
 
 void GameManager::setBuildSpriteFrame(Sprite* sprite, int type, int num, bool turn, int level, bool small) {
     sprite->clear();
-    const Look look = Look::of({type, num}, turn, level);
-    const StillFrame still = stillFrameOf(look);
-    const FrameRef picture = Pictures::get().frame((small && type == BuildType::shop ? "small/" : "") + still.name);
-    if (!picture) return;
-    sprite->setPicture(picture);
-    sprite->mirrored = still.mirrored;
-    darken(*sprite, look);
+    showStill(*sprite, Look::of({type, num}, turn, level), small);
 }
 
-Ref<Sprite> GameManager::setBuildSpriteWithAnimation(int type, int num, bool turn, int level, bool small, bool) {
+Ref<Sprite> GameManager::setBuildSpriteWithAnimation(int type, int num, bool turn, int level, bool small,
+                                                     bool noExtras) {
     const auto sprite = make<Sprite>();
-    setBuildSpriteFrame(sprite, type, num, turn, level, small);
+    Look look = Look::of({type, num}, turn);
+    look.extras = !noExtras || type == BuildType::shop;
+    if (!animate(*sprite, look)) setBuildSpriteFrame(sprite, type, num, turn, level, small);
     return sprite;
 }
 
 void GameManager::setShopSpriteWithAnimation(Sprite* sprite, int shop, bool turn, int level) {
-    strip(*sprite);
-    setBuildSpriteFrame(sprite, BuildType::shop, shop, turn, level);
+    Look look = Look::of({BuildType::shop, shop}, turn, level);
+    look.extras = false;
+    look.turned = turn != turnsAroundAtNight(look);
+    redress(*sprite, look);
 }
 
 void GameManager::setGroundSpriteWithAnimation(Sprite* sprite, int type, int num, bool turn) {
-    strip(*sprite);
-    setBuildSpriteFrame(sprite, type, num, turn);
+    redress(*sprite, Look::of({type, num}, turn));
 }
 
 void GameManager::setBuildSpriteFrameSameTile(Sprite* sprite, int index) {

@@ -14,6 +14,12 @@ Look Look::of(Item item, bool turned, int design) {
     return {item, turned, game.nightMode, design, 1, game.isLowRes() ? lowResUnit : 1};
 }
 
+Look Look::within(const ItemRange& range) const {
+    Look look = *this;
+    look.serial = item.number - range.first + 1;
+    return look;
+}
+
 bool Look::mirrors(Flip flip) const { return flip == Flip::always || flip == (turned ? Flip::turned : Flip::unturned); }
 
 std::string Look::name(std::string_view pattern, int frame) const {

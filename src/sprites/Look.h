@@ -20,6 +20,7 @@ struct Look {
 
     static Look of(Item item, bool turned, int design = -1);  // as things are now; -1: the shop's own design
 
+    Look within(const ItemRange& range) const;  // with its serial number there
     bool mirrors(Flip flip) const;
 
     // Fills in {f} the facing letter, {F} the other one, {n} the night suffix, {d} the design level, {k} the serial

@@ -18,9 +18,11 @@ void place(Node& node, const Place& at, Size host, const Look& look) {
 
 }  // namespace
 
+int Seconds::draw() const { return most > least ? least + Random::get().below(most - least + 1) : least; }
+
 bool happens(int percent) { return percent >= 100 || Random::get().below(100) < percent; }
 
-Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, float delay) {
+Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, double delay) {
     std::vector<std::string> names;
     for (int number : numbers) names.push_back(look.name(pattern, number));
     return frames(names, delay);
@@ -28,8 +30,10 @@ Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& 
 
 Action loopOf(const Look& look, std::string_view pattern, const Loop& loop) {
     if (loop.frames.empty()) return {};
-    const Action lap = framesOf(look, pattern, loop.frames, loop.delay);
-    return forever(loop.pause > 0 ? sequence(lap, wait(loop.pause)) : lap);
+    Action lap = framesOf(look, pattern, loop.frames, loop.delay);
+    if (!loop.last.empty()) lap = sequence(lap, framesOf(look, loop.last, {1}, loop.delay));
+    if (const int seconds = loop.lead.draw(); seconds > 0) lap = sequence(wait(seconds), lap);
+    return forever(lap);
 }
 
 Action dress(Sprite& sprite, const Look& look, const Part& part, const Action& motion) {
@@ -41,16 +45,28 @@ Action dress(Sprite& sprite, const Look& look, const Part& part, const Action& m
 }
 
 Sprite* addPart(Sprite& host, const Look& look, const Part& part, const Action& motion) {
-    if (!happens(part.chance)) return nullptr;
+    if (!part.appliesTo(look) || !happens(part.chance)) return nullptr;
     const auto child = make<Sprite>();
     const Action running = dress(*child, look, part, motion);
     if (!child->picture()) return nullptr;
     place(*child, part.at, host.size(), look);
     if (part.figure) child->setScale(look.unit);
-    if (part.night == Night::dark) darken(*child, look, running);
+    darken(*child, look, part.night, running);
     return host.add(child, part.z);
 }
 
-void darken(Sprite& sprite, const Look& look, const Action& running) {
-    GameManager::get().nightBuild(&sprite, look.item.type, look.item.number, look.turned, running);
+void addParts(Sprite& host, const Look& look, Parts parts) {
+    for (const Part& part : parts) {
+        if (!part.routine) {
+            addPart(host, look, part);
+        } else if (part.appliesTo(look) && happens(part.chance)) {
+            part.routine(host, look);
+        }
+    }
+}
+
+void darken(Sprite& sprite, const Look& look, Night night, const Action& running) {
+    if (night == Night::lit) return;
+    const auto [type, number] = look.item;
+    GameManager::get().nightBuild(&sprite, type, number, look.turned, night == Night::dark ? running : Action());
 }

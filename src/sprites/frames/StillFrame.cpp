@@ -136,8 +136,7 @@ StillFrame stillFrameOf(const Look& asked) {
     look.turned = asked.turned != isAmong(look.item, reversed);
     for (const NamedFrame& row : BUILD_FRAME_DATA) {
         if (!row.items.contains(look.item) || look.design < row.fromDesign) continue;
-        look.serial = look.item.number - row.items.first + 1;
-        return facing(look, look.night ? row.night : row.day);
+        return facing(look.within(row.items), look.night ? row.night : row.day);
     }
     return facing(look, patternByRule(look));
 }

@@ -48,9 +48,9 @@ void lightSnowFigure(Sprite& sprite, const Look& look) {
 
 void lightRabbitStatue(Sprite& sprite, const Look& look) {
     constexpr std::string_view resting = "mat_usagikannon_01_ef_{f}.png";
-    const Action glitter = framesOf(look, "mat_usagikannon_01_ef_0{i}_{f}.png", upTo(6), 0.3f);
+    const Action glitter = framesOf(look, "mat_usagikannon_01_ef_0{i}_{f}.png", upTo(6), 0.3);
     sprite.stopAll();
-    dress(sprite, look, {resting}, forever(sequence(glitter, framesOf(look, resting, {1}, 0.3f), wait(3))));
+    dress(sprite, look, {resting}, forever(sequence(glitter, framesOf(look, resting, {1}, 0.3), wait(3))));
 }
 
 // Nature 6 to 12 are the pieces 1 to 7, nature 24 and 25 the last two.
@@ -92,6 +92,6 @@ void GameManager::setBuildSpriteWithLight(Sprite* sprite, int index) {
     look.serial = riverPieceOf(river.getNum());
     sprite->stopAll();
     sprite->clear();
-    const Action flow = dress(*sprite, look, {"mat_river_0{k}_{f}_0{i}_ef_0{i}.png", {upTo(2), 0.3f}});
+    const Action flow = dress(*sprite, look, {"mat_river_0{k}_{f}_0{i}_ef_0{i}.png", {upTo(2), 0.3}});
     if (!river.isLightOn()) addNightOverlay(*sprite, flow);
 }
