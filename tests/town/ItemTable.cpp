@@ -15,8 +15,12 @@ std::vector<ListedItem> readItemTable() {
         std::istringstream names(heading), values(line);
         for (std::string name; std::getline(names, name, '\t');) std::getline(values, cells[name], '\t');
         const auto number = [&](const char* column, size_t from = 0) { return std::atoi(&cells[column][from]); };
-        items.push_back(
-            {{number("type"), number("number")}, number("area"), number("tiles"), number("tiles", 2), cells["name"]});
+        items.push_back({{number("type"), number("number")},
+                         number("area"),
+                         number("tiles"),
+                         number("tiles", 2),
+                         cells["name"],
+                         cells["frame"]});
     }
     return items;
 }

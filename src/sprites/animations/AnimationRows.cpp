@@ -6,7 +6,8 @@ using namespace engine;
 
 namespace {
 
-constexpr std::array BUILD_ANIMATION_DATA{&shopRows, &facilityRows, &groundRows, &natureRows, &propertyRows, &objectRows};
+constexpr std::array BUILD_ANIMATION_DATA{&shopRows,   &facilityRows, &groundRows,
+                                          &natureRows, &propertyRows, &objectRows};
 
 const AnimationRow* rowFor(const Look& look) {
     if (size_t(look.item.type) >= BUILD_ANIMATION_DATA.size()) return nullptr;

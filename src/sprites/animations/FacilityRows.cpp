@@ -7,7 +7,7 @@ using itemWords::facility;
 constexpr Loop flutter{upTo(2), 0.3};
 
 // clang-format off
-constexpr AnimationRow rows[] = {
+const AnimationRow rows[] = {
     {facility(5), {.frame = "public_06_{f}_{i}.png", .loop = flutter, .when = byDay}},
     {facility(5), {.frame = "public_06_{f}_0{i}_ef.png", .loop = flutter, .when = atNight}},
     {facility(6), {"public_07_{f}{n}.png"}, {

@@ -6,7 +6,7 @@ using itemWords::ground;
 using enum Night;
 
 // clang-format off
-constexpr AnimationRow rows[] = {
+const AnimationRow rows[] = {
     {ground(2019), {"mat_tile_light_01_0{i}.png", {upTo(4), 0.3}, lit}},
     {ground(2020), {"mat_tile_light_02_0{i}.png", {upTo(2), 0.5}, lit}},
     {ground(2021), {"mat_tile_light_03_0{i}.png", {upTo(4), 0.3}, lit}},

@@ -7,7 +7,7 @@ using enum Night;
 using enum Flip;
 
 // clang-format off
-constexpr AnimationRow rows[] = {
+const AnimationRow rows[] = {
     {nature(6, 12),      {"mat_river_0{k}_{f}_0{i}.png",               {upTo(2), 0.3}, dark}},
     {nature(24),         {"mat_river_08_{f}_0{i}.png",                 {upTo(2), 0.3}, dark}},
     {nature(25),         {"mat_river_09_{f}_0{i}.png",                 {upTo(2), 0.3}, dark}},

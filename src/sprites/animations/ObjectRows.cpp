@@ -7,7 +7,7 @@ using enum Night;
 using enum Flip;
 
 // clang-format off
-constexpr AnimationRow rows[] = {
+const AnimationRow rows[] = {
     {object(1008), {"mat_houseboat_0{i}_{f}.png",        {upTo(2), 0.3}, dark}},
     {object(1013), {"mat_pot_fire_0{i}.png",             {upTo(2), 0.3, {}, "mat_pot_fire03.png"}, frozen, turned}},
     {object(1014), {"mat_choco_fountain_0{i}.png",       {upTo(2), 0.3}, dark, turned}},

@@ -7,7 +7,7 @@ using enum Night;
 using enum Flip;
 
 // clang-format off
-constexpr AnimationRow rows[] = {
+const AnimationRow rows[] = {
     {property(5),          {"mat_plaza_fountain_{f}_0{i}.png",      {upTo(3), 0.2}, dark}},
     {property(15),         {"mat_steam_vent_{f}_0{i}.png",          {upTo(2), 0.2}, dark}},
     {property(16),         {"mat_windmil_{F}_0{i}.png",             {upTo(4), 0.2}, dark}},

@@ -64,7 +64,7 @@ constexpr Part loop(std::string_view frames, const Loop& loop, Condition when) {
 constexpr Loop nowAndThen{{1, 2, 3, 2, 3, 1}, 0.3, {5, 9}};
 
 // clang-format off
-constexpr AnimationRow rows[] = {
+const AnimationRow rows[] = {
     {shop(0),    loop("shop_01_{f}_lv{d}{n}_sign_0{i}.png", {upTo(2), 0.5}, showsSign)},
     {shop(19),   loop("shop_11_29_lv3_{f}_0{i}.png",        {upTo(3), 0.5}, isGrandByDayInArea11)},
     {shop(1004), loop("shop_21_0{i}_{f}_lv{d}.png",         {upTo(2), 0.3}, byDay),   {{.routine = addGuests}}},

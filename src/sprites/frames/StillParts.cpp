@@ -26,7 +26,7 @@ constexpr Part cover(std::string_view frame, Night night = lit, int z = 0) {
 constexpr Part smoke(std::string_view frames) { return {.frame = frames, .loop = {upTo(3), 0.5}, .z = 5}; }
 
 // clang-format off
-constexpr StillParts stillParts[] = {
+const StillParts stillParts[] = {
     {shop(1021), {{.frame = "shop_38_{f}_lv{d}_back_ef.png", .when = atNight<2>}}},
     {shop(1038), {cover("pearl_shop_55_back_{f}.png"),
                   {.routine = addShopkeeper},

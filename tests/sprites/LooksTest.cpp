@@ -1,0 +1,174 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Format.h"
+#include "support/SpriteFixture.h"
+
+using namespace engine;
+using namespace BuildType;
+using testing::ElementsAre;
+
+namespace {
+
+class Looks : public SpriteFixture {
+protected:
+    // The frames in the middle of so many equal stretches of time.
+    std::vector<std::string> watch(Sprite* sprite, int count, double stretch) {
+        std::vector<std::string> seen;
+        for (; count > 0; --count) {
+            pass(stretch / 2);
+            seen.push_back(frameOf(*sprite));
+            pass(stretch / 2);
+        }
+        return seen;
+    }
+};
+
+TEST_F(Looks, FacingDesignAreaAndTimeOfDayChooseTheFrame) {
+    struct Case {
+        Item item;
+        bool turned;
+        std::string frame;
+        bool mirrored = false, night = false;
+        int design = 1, area = 4;
+    };
+    const Case cases[] = {
+        {{shop, 3}, true, "shop_05_l_lv2_ef.png", false, true, 2},
+        {{shop, 16}, false, "common_shop_18_r_lv1.png"},
+        {{shop, 15}, false, "shop_16_03_l.png", false, false, 3},
+        {{shop, 1025}, false, "pearl_shop_42_l_lv1.png"},
+        {{shop, 1028}, false, "pearl_shop_45_r_lv1.png"},
+        {{shop, 1040}, true, "pearl_shop_57_bg.png", true},
+        {{shop, 18}, false, "shop_07_19_l_lv1.png", false, false, 1, 7},
+        {{shop, 19}, false, "shop_11_29_lv3_r_01.png", false, false, 3, 11},
+        {{shop, 19}, false, "shop_11_29_r_lv3_ef.png", false, true, 3, 11},
+        {{shop, 19}, false, "shop_12_31_l_lv1.png", false, false, 1, 12},
+        {{shop, 19}, false, "shop_12_31_r_lv1_ef.png", false, true, 1, 12},
+        {{shop, 18}, false, "shop_12_30_l_lv1_ef.png", false, true, 1, 12},
+        {{shop, 18}, false, "shop_13_32_l_lv1.png", false, false, 1, 13},
+        {{facility, 5}, true, "public_06_l_01_ef.png", false, true},
+        {{ground, 23}, true, "mat_tile_50.png", true},
+        {{ground, 21}, true, "mat_tile_a11_l.png"},
+        {{nature, 1020}, false, "mat_waterside_grass_river_01_l_01.png"},
+        {{property, 17}, false, "mat_nohstage_l_01.png"},
+        {{property, 2092}, false, "mat_event_tent_01.png", true},
+        {{property, 2024}, true, "mat_waterfall_l_01.png"},
+        {{object, 11}, false, "limited_gift_l_07.png"},
+        {{object, 18}, false, "limited_gift_r_11.png"},
+        {{object, 20}, true, "limited_gift_13.png", true},
+    };
+    for (const Case& each : cases) {
+        game().changeArea(each.area);
+        game().nightMode = each.night;
+        if (each.item.type == shop) setDesign(each.item.number, each.design);
+        const Sprite* sprite = show(each.item, each.turned);
+        EXPECT_EQ(frameOf(*sprite), each.frame);
+        EXPECT_EQ(sprite->mirrored, each.mirrored) << each.frame;
+    }
+}
+
+TEST_F(Looks, LoopsKeepTheirOrderAndPace) {
+    EXPECT_THAT(watch(show({object, 1013}), 4, 0.3),
+                ElementsAre("mat_pot_fire_01.png", "mat_pot_fire_02.png", "mat_pot_fire03.png", "mat_pot_fire_01.png"));
+    EXPECT_THAT(watch(show({nature, 12}, true), 3, 0.3),
+                ElementsAre("mat_river_07_l_01.png", "mat_river_07_l_02.png", "mat_river_07_l_01.png"));
+
+    setDesign(1017, 3);
+    Sprite* resting = show({shop, 1017});
+    EXPECT_THAT(watch(resting, 25, 0.2), testing::Each("shop_34_01_r_lv3.png"));
+    EXPECT_THAT(watch(resting, 30, 0.2), testing::Contains("shop_34_03_r_lv3.png"));
+}
+
+TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
+    Sprite* sprite = show({shop, 1022});
+    EXPECT_FALSE(sprite->busy());
+
+    setDesign(1022, 2);
+    game().addBuildPlist(shop, 1022, false);
+    setDesign(1022, 1);
+    game().setShopSpriteWithAnimation(sprite, 1022, false, 2);
+    EXPECT_THAT(watch(sprite, 2, 0.5), ElementsAre("shop_39_01_r_lv2.png", "shop_39_02_r_lv2.png"));
+
+    game().setShopSpriteWithAnimation(sprite, 1022, false);
+    EXPECT_FALSE(sprite->busy());
+}
+
+TEST_F(Looks, GuestsComeToANewShopButNotToOneThatIsDressedAgain) {
+    std::set<int> counts;
+    for (int tries = 0; tries < 200; ++tries) {
+        Sprite* sprite = show({shop, 1004});
+        counts.insert(sprite->childCount());
+        game().setShopSpriteWithAnimation(sprite, 1004, false);
+        EXPECT_EQ(sprite->childCount(), 0);
+        EXPECT_EQ(sprite->actionCount(), 1);
+    }
+    EXPECT_THAT(counts, ElementsAre(0, 1, 2));
+}
+
+TEST_F(Looks, PartsChangeSidesWithTheFacing) {
+    const Sprite* pier = show({facility, 6}, true);
+    const auto parts = pier->children();
+    ASSERT_EQ(parts.size(), 3u);
+    EXPECT_EQ(parts[1]->position, Vec2(pier->size().w - 460, pier->size().h - 10));
+    EXPECT_EQ(parts[1]->anchor, Vec2(0, 1));
+    EXPECT_EQ(parts[2]->position, Vec2(pier->size().w - 250, 23));
+}
+
+TEST_F(Looks, EachHalfOfTheCountrySendsItsOwnReadersToTheLibrary) {
+    const auto readersIn = [&](int area) {
+        game().changeArea(area);
+        std::set<std::string> frames;
+        for (int tries = 0; tries < 200; ++tries) {
+            for (Node* part : show({facility, 12})->children())
+                if (frameOf(*part).starts_with("action")) frames.insert(frameOf(*part));
+        }
+        return frames;
+    };
+    EXPECT_THAT(readersIn(3), testing::AllOf(testing::SizeIs(9), testing::Contains("action_2_002.png")));
+    EXPECT_THAT(readersIn(4), testing::AllOf(testing::SizeIs(10), testing::Contains("action_3_001.png")));
+}
+
+TEST_F(Looks, AMissingPictureLeavesTheOldOne) {
+    Sprite* sprite = show({property, 21});
+    for (Item item : {Item{property, 2025}, {6, 0}, {-1, -1}, {shop, 500}, {nature, 1999}}) {
+        game().setBuildSpriteFrame(sprite, item.type, item.number, true);
+        EXPECT_EQ(frameOf(*sprite), "mat_time_bell.png");
+        EXPECT_EQ(sprite->childCount(), 0);
+        EXPECT_FALSE(sprite->mirrored);
+        EXPECT_FALSE(game().setBuildSpriteWithAnimation(item.type, item.number, true)->picture());
+    }
+}
+
+TEST_F(Looks, TheSecondMorningGloryOfATileDiffers) {
+    constexpr Item glory{nature, 2030};
+    game().nightMode = true;
+    const int tile = placeAnywhere(glory);
+    Sprite* sprite = show(glory);
+    const auto frameFor = [&](int index) {
+        game().setBuildSpriteFrameSameTile(sprite, index);
+        return frameOf(*sprite);
+    };
+    ASSERT_TRUE(hold(glory, tile));
+    EXPECT_EQ(frameFor(-1), "mat_morningglory_02.png");
+    ASSERT_TRUE(place(glory, tile));
+    EXPECT_EQ(frameFor(0), "mat_morningglory_01.png");
+    EXPECT_EQ(frameFor(1), "mat_morningglory_02.png");
+    EXPECT_EQ(frameFor(2), "mat_morningglory_02.png");  // no such building: nothing changes
+
+    ASSERT_EQ(overlaysOf(*sprite).size(), 1u);
+    EXPECT_EQ(frameOf(*overlaysOf(*sprite)[0]), "mat_morningglory_02.png");
+}
+
+TEST_F(Looks, OnlyThePearlTreesHaveMenuIcons) {
+    for (int type : {property, object}) {
+        Sprite* tree = show({type, 3000});
+        for (int variant : {1, 2, 3}) {
+            game().setMenuSpSprite(tree, type, 3000, variant);
+            EXPECT_EQ(frameOf(*tree), format("mat_pearl_0%d_tree_0%d.png", type - 3, variant));
+        }
+    }
+    Sprite* fountain = show({property, 3003});
+    game().setMenuSpSprite(fountain, property, 3003, 2);
+    EXPECT_TRUE(fountain->busy());
+}
+
+}  // namespace

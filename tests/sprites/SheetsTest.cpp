@@ -1,0 +1,105 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Log.h"
+#include "engine/sprite/Pictures.h"
+#include "support/SpriteFixture.h"
+
+using namespace engine;
+using namespace BuildType;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::UnorderedElementsAreArray;
+
+namespace {
+
+class Sheets : public SpriteFixture {
+protected:
+    void releaseAll() {
+        game().removeAllBuildPlist();
+        game().removePlistWithType(shop);
+    }
+};
+
+TEST_F(Sheets, AnItemBringsItsOwnAndNoOthers) {
+    struct Case {
+        Item item;
+        bool night;
+        std::vector<std::string> sheets;
+    };
+    const Case cases[] = {
+        {{facility, 7}, false, {"facility02", "facility03", "facility04", "facility05"}},
+        {{facility, 12}, false, {"facility11-1", "facility11-2"}},
+        {{facility, 3}, true, {"facility00_ef"}},
+        {{property, 2000}, false, {"sp_public_property1", "sp_public_property2", "sp_public_property3"}},
+        {{shop, 3}, true, {"common_shop_5_lv1_ef"}},
+        {{shop, 1040}, false, {"shop_57_lv1", "shop_57_effect"}},
+        {{ground, 0}, false, {}},
+        {{shop, 20}, false, {}},
+        {{shop, 2006}, false, {}},
+        {{6, 0}, false, {}},
+    };
+    for (const auto& [item, night, sheets] : cases) {
+        game().nightMode = night;
+        game().addBuildPlist(item.type, item.number, false);
+        EXPECT_THAT(loadedSheets(), UnorderedElementsAreArray(sheets));
+        releaseAll();
+    }
+}
+
+TEST_F(Sheets, StayWhileTheAreaOrTheHandUsesThem) {
+    ASSERT_GE(placeAnywhere({shop, 0}), 0);
+    ASSERT_GE(placeAnywhere({nature, 14}), 0);
+    ASSERT_TRUE(hold({property, 1024}, 40));
+    for (int type = shop; type <= object; ++type) game().addPlistWithType(type);
+    EXPECT_GT(loadedSheets().size(), 300u);
+    EXPECT_THAT(MissingLog::get().lines, IsEmpty());
+
+    for (int type = shop; type <= object; ++type) game().removePlistWithType(type);
+    game().addBuildPlist(shop, 0, true);
+    game().addBuildPlist(nature, 14, true);
+    EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "lock_public_property7", "nature4"));
+
+    game().cancelBuilding();
+    game().removeLockPlist(property);
+    EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "nature4"));
+}
+
+TEST_F(Sheets, AllGoWithTheAreaWhateverTimeOfDayOrDesignTheyWereFor) {
+    startInEmpty(1);
+    for (Item item : {Item{shop, 18}, {shop, 2000}, {facility, 3}, {facility, 12}, {property, 2231}, {property, 2000}})
+        ASSERT_GE(placeAnywhere(item), 0);
+    game().addAllBuildPlist();
+    game().setNight();
+    setDesign(18, 2);
+    game().addAllBuildPlist();
+    const auto frame = Pictures::get().find("common_shop_19_r_lv1.png");
+    ASSERT_TRUE(frame);
+
+    startInEmpty(2);
+    releaseAll();
+    EXPECT_THAT(loadedSheets(), IsEmpty());
+    EXPECT_EQ(frame.use_count(), 1);
+}
+
+TEST_F(Sheets, FollowAShopToItsNextDesignAndItsExtraLook) {
+    ASSERT_GE(placeAnywhere({shop, 0}), 0);
+    Sprite* sprite = show({shop, 0});
+
+    raiseShop(0, 100);
+    game().setShopSpriteWithAnimation(sprite, 0, false);
+    EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2.png");
+
+    game().setShopExtraLook(0);
+    game().setShopSpriteWithAnimation(sprite, 0, false);
+    pass(0.7);
+    EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2_sign_02.png");
+    EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "common_shop_upgrade_01_lv2"));
+
+    game().setShopExtraLook(0);
+    game().setShopSpriteWithAnimation(sprite, 0, false);
+    pass(0.7);
+    EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2.png");
+    EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "common_shop_1_lv2"));
+}
+
+}  // namespace

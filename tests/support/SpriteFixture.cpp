@@ -1,0 +1,50 @@
+#include "support/SpriteFixture.h"
+
+#include <filesystem>
+
+#include "app/SceneSheets.h"
+#include "engine/core/Format.h"
+#include "engine/sprite/Pictures.h"
+#include "sprites/night/NightOverlay.h"
+
+using namespace engine;
+
+SpriteFixture::SpriteFixture() { prepare(); }
+
+void SpriteFixture::prepare() {
+    startInEmpty(firstArea);
+    game().loadSheetsOfNewShopLooks();
+    loadMainSheets();
+    permanentSheets_ = Pictures::get().sheets();
+}
+
+void SpriteFixture::useSmallPictures() {
+    device.facts.memory = 1849;
+    restart();
+    prepare();
+}
+
+void SpriteFixture::setDesign(int shop, int design) {
+    const std::string key = isAreaShop(shop) ? format("shop_%d_%d_design", game().nowArea, shop - firstAreaShop)
+                                             : format("shop_%d_design", shop);
+    services->data.saveData(key, design);
+}
+
+Sprite* SpriteFixture::show(Item item, bool turned) {
+    game().addBuildPlist(item.type, item.number, false);
+    return scene().add(game().setBuildSpriteWithAnimation(item.type, item.number, turned), {568, 320});
+}
+
+std::vector<Node*> SpriteFixture::overlaysOf(const Node& node) {
+    std::vector<Node*> overlays;
+    for (Node* child : node.children())
+        if (child->tag == nightOverlayTag) overlays.push_back(child);
+    return overlays;
+}
+
+std::vector<std::string> SpriteFixture::loadedSheets() const {
+    std::vector<std::string> names;
+    for (const std::string& path : Pictures::get().sheets())
+        if (!std::ranges::binary_search(permanentSheets_, path)) names.push_back(std::filesystem::path(path).stem());
+    return names;
+}
