@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/draw/DrawList.h"
+#include "sprites/night/NightOverlay.h"
 #include "support/SpriteFixture.h"
 #include "town/ItemTable.h"
 #include "town/ItemTraits.h"
@@ -127,7 +128,12 @@ TEST_F(EveryItem, IsDarkenedOnceAtNightUnlessItShines) {
         forEachItem([&](const ListedItem& listed) {
             const auto sprite = moving(listed.item, false);
             EXPECT_EQ(overlaysOf(*sprite).size(), night && !isAmong(listed.item, shining) ? 1u : 0u);
-            for (Node* part : sprite->children()) EXPECT_LE(overlaysOf(*part).size(), night ? 1u : 0u);
+            bool hasDarkPartBelow = false;
+            for (Node* part : sprite->children()) {
+                EXPECT_LE(overlaysOf(*part).size(), night ? 1u : 0u);
+                EXPECT_FALSE(part->tag == nightOverlayTag && hasDarkPartBelow);
+                hasDarkPartBelow |= !overlaysOf(*part).empty();
+            }
         });
     }
 }
