@@ -1,0 +1,72 @@
+#include <gmock/gmock.h>
+
+#include "ui/HudFixture.h"
+
+using namespace engine;
+
+namespace {
+
+using FrameTickTest = HudFixture;
+
+TEST_F(FrameTickTest, WheneverTheFirstStartIsKilledTheTownGetsItsRuinsAndEndedTutorials) {
+    for (int frames = 0; frames < 102; frames += frames < 50 || frames > 70 ? 10 : 1) {
+        launch();
+        play("set over_OP 1; step " + std::to_string(frames) + "; kill");
+        passSplash();
+        EXPECT_EQ(game().builds.size(), 6u) << frames;
+        for (int tutorial : {1, 2, 3, 4, 19, 21, 23}) EXPECT_TRUE(game().getTutor(tutorial)) << frames;
+    }
+}
+
+TEST_F(FrameTickTest, ALaterStartNeitherLaysRuinsNorEndsTheTutorialsAgain) {
+    launchTown();
+    const std::string firstOfferTime = saved("video_time");
+    game().resetStage(-1);
+    play("clock +100; restart");
+    passSplash();
+    EXPECT_THAT(game().builds, testing::IsEmpty());
+    EXPECT_EQ(saved("video_time"), firstOfferTime);
+}
+
+TEST_F(FrameTickTest, TheTownRisesAndOpensTheNextAreaOnce) {
+    launchWithShop(1, "set townLv 1");
+    game().addMoney(3'000'001, true, false);
+    play("step 2");
+    EXPECT_EQ(game().progress.townLv, 2);
+    EXPECT_EQ(game().progress.openAreaCount, 2);
+    const Layout ruins = loadLayout(2);
+    EXPECT_FALSE(ruins.empty());
+    EXPECT_EQ(moneyFrame(), "300 unit_0 6001 yen 0");
+
+    play("wait 5; kill");
+    passSplash();
+    EXPECT_EQ(game().progress.townLv, 2);
+    EXPECT_EQ(loadLayout(2), ruins);
+}
+
+TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
+    for (const char* comeBack : {"foreground; step", "kill; wait 1.7"}) {
+        launchWithShop(50);
+        const TrillionNumber before = game().getMyMoney();
+        play("background; wait 3600");
+        const TrillionNumber earned = game().getOfflineMoney();
+        ASSERT_GT(earned, 0);
+        play(comeBack);
+        EXPECT_EQ(saved("save_money"), (before + earned).toNumString()) << comeBack;
+        play("kill");
+        passSplash();
+        EXPECT_EQ(saved("save_money"), (before + earned).toNumString()) << comeBack;
+    }
+}
+
+TEST_F(FrameTickTest, EachNewDayCountsOnceAndBringsItsSeasonMissions) {
+    launchTown("--clock 1613185200");  // noon of 13 February 2021
+    const int firstDay = game().getDailyDay();
+    EXPECT_EQ(game().getSeasonNumber(-1), 0);
+    play("background; wait 86400; foreground; step; background; wait 60; foreground; step; restart");
+    passSplash();
+    EXPECT_EQ(game().getDailyDay(), firstDay + 1);
+    EXPECT_EQ(game().getSeasonNumber(-1), 2);
+}
+
+}  // namespace

@@ -1,0 +1,64 @@
+#include <gmock/gmock.h>
+
+#include "ui/HudFixture.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr auto yes = "missing_plist/btn_yes.png";
+
+class LvupDialogTest : public HudFixture {
+protected:
+    // Over the header, where the map keeps its menus.
+    Node* ask() {
+        Node* parent = hud().add(make<Node>(), 5);
+        game().createLvupDialog(0, *parent);
+        play("wait 0.3");
+        return parent;
+    }
+
+    static bool mentions(std::string_view part) {
+        return std::ranges::any_of(visibleNodes(), [&](Node* node) { return node->describe().text.find(part) != part.npos; });
+    }
+};
+
+TEST_F(LvupDialogTest, YesTappedTwiceChargesOnce) {
+    for (int level : {99, 499}) {
+        launchWithShop(level, "set save_gold 100; set save_money 999999999999999999999999");
+        ask();
+        EXPECT_TRUE(mentions("★★"));
+        EXPECT_EQ(mentions("★★★"), level == 499);
+        play(std::string("sounds; tap ") + yes + "; tap " + yes + "; wait 0.3");
+        EXPECT_EQ(game().getShopLv(0), level + 1);
+        EXPECT_EQ(saved("save_gold"), "70");
+        EXPECT_THAT(moneyFrame(), testing::EndsWith(" 70"));
+        EXPECT_EQ(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 1);
+        EXPECT_EQ(count("small_dialog.png"), 0);
+    }
+}
+
+TEST_F(LvupDialogTest, ItAsksOneAtATimeBlocksTheHeaderAndClosesForFree) {
+    launchWithShop(99, "set save_gold 100");
+    ask();
+    ask();
+    EXPECT_EQ(count("small_dialog.png"), 1);
+    play("tap 1106 580; tap 5 5");
+    EXPECT_TRUE(hud().header->visible);
+    play(std::string("tap btn_close.png; tap ") + yes + "; wait 0.3");
+    EXPECT_EQ(count("small_dialog.png"), 0);
+    EXPECT_EQ(game().getShopLv(0), 99);
+    EXPECT_EQ(game().getMyGold(), 100);
+}
+
+TEST_F(LvupDialogTest, ItOpensAgainAfterItsParentWasEmptied) {
+    launchWithShop(99, "set save_gold 100");
+    ask()->clear();
+    ask();
+    play("tap btn_close.png");
+    ask();  // outlives the one that is still closing
+    play(std::string("tap ") + yes + "; step");
+    EXPECT_EQ(game().getShopLv(0), 100);
+}
+
+}  // namespace
