@@ -11,7 +11,8 @@ using DialogContainersTest = HudFixture;
 
 TEST_F(DialogContainersTest, ADialogClosesOnceAndOnlyWhenItStandsStill) {
     launchTown();
-    engine::Node& dialog = hud().dialogs.open(Container::reward, [] { hud().closeBtnCallback(DialogTag::loginReward); });
+    engine::Node& dialog =
+        hud().dialogs.open(Container::reward, [] { hud().closeBtnCallback(DialogTag::loginReward); });
     EXPECT_FALSE(hud().isHome());
     play("sounds; step 3; tap 568 320; wait 0.3");
     EXPECT_TRUE(dialog.visible);

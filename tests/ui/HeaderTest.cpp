@@ -28,7 +28,8 @@ TEST_F(HeaderTest, ALanguageBringsItsPicturesAndTexts) {
 }
 
 TEST_F(HeaderTest, OnEveryScreenItsControlsLieApartInsideTheSafeArea) {
-    for (const char* screen : {"", "--screen 2048x1536", "--screen 1920x1080", "--screen 2436x1125 --device safe=75,36,1236,604"}) {
+    for (const char* screen :
+         {"", "--screen 2048x1536", "--screen 1920x1080", "--screen 2436x1125 --device safe=75,36,1236,604"}) {
         launch(screen);
         play("set over_OP 1; set bad_gicmmick_4 3; set tutoral_10 1");
         passSplash();

@@ -19,7 +19,8 @@ protected:
     }
 
     static bool mentions(std::string_view part) {
-        return std::ranges::any_of(visibleNodes(), [&](Node* node) { return node->describe().text.find(part) != part.npos; });
+        return std::ranges::any_of(visibleNodes(),
+                                   [&](Node* node) { return node->describe().text.find(part) != part.npos; });
     }
 };
 

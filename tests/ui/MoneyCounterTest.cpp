@@ -93,7 +93,8 @@ TEST_F(MoneyCounterTest, ARowIsAlignedByItsWidthAndEndsInOneCurrencyMark) {
     Node& place = *parent->add(make<Node>(), {200, 10});
     const MoneyRow row = MoneyRow::addTo(*parent, moneyStrip);
     const float width = 5 * 20 + 26;
-    for (auto [align, start] : {std::pair{MoneyAlign::left, 200.f}, {MoneyAlign::center, 200 - width / 2},
+    for (auto [align, start] : {std::pair{MoneyAlign::left, 200.f},
+                                {MoneyAlign::center, 200 - width / 2},
                                 {MoneyAlign::right, 200 - width}}) {
         EXPECT_EQ(game().setTrillionImg(row, 12345, place, {.digitWidth = 20, .align = align}), width);
         EXPECT_EQ(row.labels[0]->position, Vec2(start, 10));

@@ -77,7 +77,7 @@ void MoneyCounter::updateHeaderMoney() {
 }
 
 void MoneyCounter::updateGold() {
-    constexpr float room = 90;
+    constexpr float room = 78;
     goldLabel_->setText(std::to_string(GameManager::get().getMyGold()));
     goldLabel_->setScale(std::min(1.f, room / goldLabel_->size().w));
 }

@@ -18,7 +18,7 @@ std::string nameKey() { return format("playername_%d", GameManager::get().nowAre
 
 bool TownPlate::init() {
     areaNameLabel_ = add(makeText("", 17));
-    areaNameLabel_->fitInto({55, 40});
+    areaNameLabel_->setLineHeight(18);
     playerNameLabel_ = add(makeText("", 18));
     playerNameLabel_->fitInto({190, 34});
     showArea();
@@ -30,6 +30,8 @@ void TownPlate::showArea() {
     const bool island = game.nowArea == pearlIsland;
     setPictures(inLanguage(island ? "erea_townname.png" : "erea_townname_new.png"));
 
+    // English names take two lines; the others would break inside a word.
+    areaNameLabel_->fitInto({56, game.isEnglish() ? 28 : 19});
     areaNameLabel_->setFont(game.getTextFile());
     areaNameLabel_->setText(LocalizedString("AREA_NAME", {game.nowArea - 1}));
     areaNameLabel_->position = {island ? 35 : 70, size().h / 2};
