@@ -14,7 +14,7 @@ namespace art {
 
 std::vector<PainterGroup> painterGroups() {
     return {
-        {"land", makeLandPainter, {}, {"buildings", "tables"}},
+        {"land", makeLandPainter, {}, {"buildings", "layout"}},
 
         {"buildings", makeBuildingPainter, {"shops.tsv"}},
 

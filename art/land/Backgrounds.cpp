@@ -245,10 +245,9 @@ void pearlIsland(Landscape& land) {
 void ibisIsle(Landscape& land) {
     land.ground(0x4AA9DC, Terrain::Water);
     const std::vector<Islet> islets{{{290, 540}, 170}, {{1950, 1240}, 180}, {{1480, 1410}, 110}, {{690, 390}, 120}};
-    land.island(1.7, 0xE9DAB0, islets);
-    land.rim(1.15, meadow, Terrain::Land);
+    land.island(1.2, 0xEFE0B4, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
-    paintTownEdge(land, 0xE2D2A6, .2);
+    land.rim(.05, 0xE2D2A6, Terrain::Taken);
     land.sky(0xF9D7B5, noHills, [&] {
         land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
         paintRange(land, {{200, 120}, {420, 80}, {1250, 70}}, 0x9DB8C9, 0xAFC9C4);

@@ -15,7 +15,7 @@ constexpr std::nullopt_t loose = std::nullopt;
 // Soft ground: gently mottled, with just enough of an edge to count tiles by.
 Ground soil(Color color, std::vector<Pattern> layers) {
     layers.insert(layers.begin(),
-                  {patches(color.lighter(.09)), patches(color.darker(.05), 4, 20), lattice(1, color.darker(.13), 2.5)});
+                  {patches(color.lighter(.09)), patches(color.darker(.05), 4, 20), lattice(1, color.darker(.17), 3.5)});
     return {color, layers};
 }
 
@@ -61,13 +61,13 @@ std::map<int, Ground> makeGrounds() {
         {18, street(LowerLeft)},
         {19, street(through, true)},
         {20, soil(0xFBDFDF, {specks({white, pink}, 20), sparkles(white, 5)})},
-        {21, {0xA4D46E, {terraces(3, 0xA4D46E), tufts(0x86BE5E, 8, 8), shining(specks({0xF4F7B0}, 6, 2.4))}}},
+        {21, {0xA4D46E, {terraces(2, 0xA4D46E), lattice(1, 0x92C262, 3), tufts(0x86BE5E, 8, 8), shining(specks({0xF4F7B0}, 6, 2.4))}}},
         {22, {grass, {stripes(4, {0x98D068, 0xABDA7B}), tufts(grass.darker(.15), 3, 7)}}},
         {23, {0xB0AEB6, {specks({0xA3A1AB, 0xBFBDC4}, 36), border(kerb, 2, 12), lattice(1, grey, 2)}}},
         {24, {loose, {rails(brown)}}},
         {25, soil(0xB08B62, {furrows(3, 0xA07B56, 30), crops(0x7FC462)})},
         {26, paving(0x4A4858, squares(2, {0x666478}), {chips({0x7F7E92}, 7, 20)})},
-        {40, soil(0xE2D2A6, {patches(0xBFE0DA, 4, 26), shining(ripples(0x8FE3F7, 6)), shining(specks({0xD7F8FF}, 14))})},
+        {40, soil(0xE8D8AB, {shining(ripples(0xA5E3F0, 5)), shining(specks({0xD7F8FF}, 14))})},
 
         {1000, paving(silver, squares(7, {blue, white, sky}, 3, 2))},
         {1001, paving(cream, hexagons(0x7CC494))},

@@ -2,42 +2,22 @@
 
 #include <algorithm>
 
-#include "town/tables/AreaTables.h"
+#include "map/TileLayout.h"
+#include "map/tables/AreaLooks.h"
 
 namespace art {
 namespace {
 
 constexpr double tileRise = tileSide * isoSlope, smallestProp = .3;
-
-// How the map enlarges an area's background and where it puts the grid: the middle of the first tile lies `offset`
-// (y upwards) from where it would be if a square grid were centred.
-struct AreaLayout {
-    double enlargement;
-    int columns, rows;
-    Point offset;
-};
-
-// clang-format off
-constexpr AreaLayout layouts[] = {
-    {4.3, 25, 28, {-30, 120}}, {1.8, 8, 8, {50, 120}},    {3.0, 16, 16, {-30, 80}},  {2.0, 8, 8, {-30, 80}},
-    {2.1, 10, 14, {420, 190}}, {3.8, 22, 22, {-30, 200}}, {2.0, 10, 10, {-30, 80}},  {3.5, 20, 20, {-30, 80}},
-    {2.5, 12, 12, {-30, 80}},  {1.0, 3, 3, {100, 250}},   {3.5, 32, 19, {-1400, -728}}, {3.9, 20, 20, {-100, -200}},
-    {3.8, 23, 26, {400, 22}},
-};
-// clang-format on
+constexpr Color haze = Color(0xF2F7E6).faded(.12);
 
 // One region for each row: its usable tiles are always in one piece.
-std::vector<Region> usableTiles(int area, const AreaLayout& layout) {
+std::vector<Region> usableTiles(const Grid& grid) {
     std::vector<Region> rows;
-    for (int row = 0; row < layout.rows; ++row) {
-        Region region{0, double(row), double(layout.columns), row + 1.};
-        for (const DisabledRun& run : DISABLE_TILE) {
-            if (run.area != area || run.row != row) continue;
-            if (run.firstColumn == 0)
-                region.u0 = run.lastColumn + 1;
-            else
-                region.u1 = run.firstColumn;
-        }
+    for (int row = 0; row < grid.height; ++row) {
+        Region region{0, double(row), double(grid.width), row + 1.};
+        while (grid.isDisabled(row * grid.width + int(region.u0))) ++region.u0;
+        while (grid.isDisabled(row * grid.width + int(region.u1) - 1)) --region.u1;
         rows.push_back(region);
     }
     return rows;
@@ -56,13 +36,13 @@ double Region::distanceTo(Point cell) const {
 }
 
 Landscape::Landscape(Canvas& canvas, int area, Point view) : c(canvas), view_(view), random_(area) {
-    const AreaLayout& layout = layouts[area - 1];
-    columns_ = layout.columns;
-    rows_ = layout.rows;
-    scale_ = 1 / layout.enlargement;
-    corner_ = Point{backgroundWidth / 2, backgroundHeight / 2} +
-              Point{layout.offset.x, (rows_ + 1) * tileRise - layout.offset.y} * scale_;
-    town_ = usableTiles(area, layout);
+    const float enlargement = AREA_BG_SCALE[area - 1].phone;
+    const TileLayout layout(area, engine::Size{backgroundWidth, backgroundHeight} * enlargement);
+    columns_ = layout.grid.width;
+    rows_ = layout.grid.height;
+    scale_ = 1. / enlargement;
+    corner_ = {layout.origin.x * scale_, backgroundHeight - (layout.origin.y - tileRise) * scale_};
+    town_ = usableTiles(layout.grid);
 }
 
 Point Landscape::at(double u, double v) const {
@@ -285,6 +265,8 @@ void Landscape::finish() {
         Random random(int(thing.foot.x * 7 + thing.foot.y * 131 + 1e6));
         c.at(thing.foot, thing.scale, [&] { thing.prop.draw(Iso(c, {}), random); });
     }
+    // A little haze, so that what the player builds stands out.
+    c.rect(0, 0, backgroundWidth, backgroundHeight).fill(haze);
 }
 
 }  // namespace art
