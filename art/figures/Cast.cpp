@@ -47,8 +47,6 @@ double Shot::stride(int standingFrame) const {
     return frames == 3 && step == 2 ? 1 : loop[step % 4];
 }
 
-std::vector<std::string> lookOf(const Row& figure) { return split(figure["look"], "; "); }
-
 Cast::Cast(const std::string& data) : figures_(readTable(data + "kinds.tsv")) {
     for (const Row& figure : figures_) {
         for (const std::string& pattern : patternsOf(figure, "views")) add(figure, Shot::Use::View, pattern);
@@ -62,8 +60,10 @@ Cast::Cast(const std::string& data) : figures_(readTable(data + "kinds.tsv")) {
 }
 
 void Cast::add(const Row& figure, Shot::Use use, const std::string& pattern, const std::string& scene) {
-    const std::vector<Beat> beats = contains(scene, ":") ? beatsOf(scene) : std::vector<Beat>();
-    const Phrase whole(beats.empty() ? scene : scene.substr(0, scene.find(':')));
+    // The rule of a figure may tell the frames of its view.
+    const std::string& told = use == Shot::Use::View ? figure["rule"] : scene;
+    const std::vector<Beat> beats = contains(told, ":") ? beatsOf(told) : std::vector<Beat>();
+    const Phrase whole(scene.substr(0, scene.find(": 1")));
     for (const Filling& filling : fillings(pattern)) {
         Shot shot{.figure = &figure, .use = use, .name = filling.text, .words = Phrase(filling.text), .scene = whole};
         if (filling.position.contains('i')) {

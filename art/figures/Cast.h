@@ -31,9 +31,6 @@ struct Shot {
     double stride(int standingFrame) const;
 };
 
-// The parts of the column `look`, between its semicolons.
-std::vector<std::string> lookOf(const Row& figure);
-
 // Every frame that kinds.tsv names.
 class Cast {
 public:

@@ -74,12 +74,20 @@ void drawCheeks(Canvas& c, double spread, double y, double strength) {
     bothSides(c, [&] { c.ellipse({spread, y}, 4.8, 3.2).fill(blush.faded(strength)); });
 }
 
+void drawEyesOn(Canvas& c, Color coat, Eyes eyes, double spread, std::optional<Color> iris) {
+    drawCheeks(c, spread + 6, 7.5);
+    if (isDark(coat) && eyes != Eyes::Happy && eyes != Eyes::Shut)
+        bothSides(c, [&] { c.ellipse({spread, 0}, 5.4, 6.3).fill(iris.value_or(color::cream)); });
+    drawEyes(c, eyes, spread, iris.value_or(hazel), isDark(coat) ? color::cream : ink);
+}
+
+void drawFaceOn(Canvas& c, Color coat, Mood mood) {
+    drawEyesOn(c, coat, mood.eyes, 11);
+    drawMouth(c, mood.mouth, {0, 8});
+}
+
 void drawFace(Canvas& c, Point at, double scale, Mood mood) {
-    c.at(at, scale, [&] {
-        drawCheeks(c, 17, 7.5);
-        drawEyes(c, mood.eyes, 11);
-        drawMouth(c, mood.mouth, {0, 8});
-    });
+    c.at(at, scale, [&] { drawFaceOn(c, color::white, mood); });
 }
 
 }  // namespace art

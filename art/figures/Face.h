@@ -20,11 +20,16 @@ inline constexpr Mood calm{}, glad{Eyes::Open, Mouth::Laugh}, merry{Eyes::Happy,
     cheeky{Eyes::Wink, Mouth::Laugh}, sly{Eyes::Sly, Mouth::Teeth}, intent{Eyes::Open, Mouth::Flat};
 }
 
-inline constexpr Color ink = 0x432822;
+inline constexpr Color ink = 0x432822, hazel = 0x8A5334;
 
-void drawEyes(Canvas& c, Eyes eyes, double spread, Color iris = 0x8A5334, Color lines = ink);
+constexpr bool isDark(Color coat) { return coat.r + coat.g + coat.b < 1.3; }
+
+void drawEyes(Canvas& c, Eyes eyes, double spread, Color iris = hazel, Color lines = ink);
 void drawMouth(Canvas& c, Mouth mouth, Point at);
 void drawCheeks(Canvas& c, double spread, double y, double strength = .5);
+// Eyes and cheeks that show on a coat of this colour, however dark.
+void drawEyesOn(Canvas& c, Color coat, Eyes eyes, double spread, std::optional<Color> iris = {});
+void drawFaceOn(Canvas& c, Color coat, Mood mood);
 // Eyes, cheeks and mouth at once; at a scale of 1 it suits a head 60 wide.
 void drawFace(Canvas& c, Point at, double scale, Mood mood = {});
 

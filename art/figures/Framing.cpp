@@ -68,6 +68,18 @@ void fillFrame(Canvas& c, double largestScale, const Sketch& sketch) {
 
 void groundShadow(Canvas& c, double radius) { c.ellipse({0, -1}, radius, std::min(6.5, radius * .3)).shadow(); }
 
+void drawRipples(Canvas& c, double radius) {
+    c.below([&] {
+        c.ellipse({0, -5}, radius, radius * .24).fill(color::ice.faded(.35)).stroke(color::white.faded(.5), 1.6);
+        c.ellipse({0, -5}, radius * .72, radius * .16).stroke(color::white.faded(.3), 1.4);
+    });
+}
+
+void drawTubWall(Canvas& c, double radius, double height) {
+    c.arc({0, -height}, radius, 9, 0, pi).arc({0, -6}, radius - 3, 9, pi, 0).close().column(color::wood);
+    c.arc({0, -height / 2 - 2}, radius - 1.5, 9, 0, pi).stroke(color::timber, 2.4);
+}
+
 void mirroredIf(Canvas& c, bool mirrored, const Drawing& drawing) { mirrored ? c.mirrored(0, drawing) : drawing(); }
 
 void bothSides(Canvas& c, const Drawing& drawing, double axisX) {

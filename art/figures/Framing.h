@@ -19,6 +19,9 @@ void stand(Canvas& c, double scale, const Sketch& sketch);
 void fillFrame(Canvas& c, double largestScale, const Sketch& sketch);
 
 void groundShadow(Canvas& c, double radius);
+void drawRipples(Canvas& c, double radius);
+// The near side of a wooden tub.
+void drawTubWall(Canvas& c, double radius, double height);
 void mirroredIf(Canvas& c, bool mirrored, const Drawing& drawing);
 // Draws it, then its mirror image.
 void bothSides(Canvas& c, const Drawing& drawing, double axisX = 0);

@@ -10,6 +10,12 @@ Phrase::Phrase(std::string_view text) : words_(" ") {
     for (const std::string& word : wordsOf(text)) words_ += word + " ";
 }
 
+std::vector<Phrase> Phrase::partedAt(std::string_view word) const {
+    std::vector<Phrase> parts;
+    for (const std::string& part : split(words_, " " + std::string(word) + " ")) parts.emplace_back(part);
+    return parts;
+}
+
 size_t Phrase::position(std::string_view alternatives) const {
     size_t earliest = std::string::npos;
     for (const std::string& word : split(alternatives, "|"))

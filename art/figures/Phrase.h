@@ -15,6 +15,8 @@ public:
     Phrase() = default;
     explicit Phrase(std::string_view text);
 
+    bool empty() const { return words_.size() <= 1; }
+    std::vector<Phrase> partedAt(std::string_view word) const;
     bool has(std::string_view alternatives) const { return position(alternatives) != std::string::npos; }
     // Where the earliest of them stands; npos if none does.
     size_t position(std::string_view alternatives) const;
@@ -29,6 +31,20 @@ public:
         for (const Row& row : table)
             if (has(row.words)) return &row;
         return nullptr;
+    }
+
+    // The row whose `words` stand earliest in it; of two at one place the first.
+    template <class Row, size_t count>
+    const Row* earliestOf(const Row (&table)[count]) const {
+        const Row* first = nullptr;
+        size_t earliest = std::string::npos;
+        for (const Row& row : table) {
+            const size_t at = position(row.words);
+            if (at >= earliest) continue;
+            earliest = at;
+            first = &row;
+        }
+        return first;
     }
 
 private:

@@ -277,17 +277,7 @@ Color colorOf(const Prop& prop, const Phrase& text) { return text.colorOf(prop.w
 
 }  // namespace
 
-const Prop* propIn(const Phrase& text) {
-    const Prop* first = nullptr;
-    size_t earliest = std::string::npos;
-    for (const Prop& prop : props) {
-        if (const size_t position = text.position(prop.words); position < earliest) {
-            earliest = position;
-            first = &prop;
-        }
-    }
-    return first;
-}
+const Prop* propIn(const Phrase& text) { return text.earliestOf(props); }
 
 void drawProp(Canvas& c, const Phrase& text) {
     const Prop* prop = propIn(text);

@@ -70,7 +70,7 @@ Animal::Animal(std::string_view look) {
 
 void drawAnimal(Canvas& c, const Animal& animal, const Stance& stance) {
     c.at({}, animal.scale, [&] {
-        for (const auto plan : {drawBeast})
+        for (const auto plan : {drawSpirit, drawSeaAnimal, drawCritter, drawBird, drawBeast})
             if (plan(c, animal, stance)) return;
         throw std::runtime_error("no body plan knows this animal");
     });

@@ -47,6 +47,7 @@ bool drawBeast(Canvas& c, const Animal& animal, const Stance& stance);
 bool drawBird(Canvas& c, const Animal& animal, const Stance& stance);
 bool drawCritter(Canvas& c, const Animal& animal, const Stance& stance);
 bool drawSeaAnimal(Canvas& c, const Animal& animal, const Stance& stance);
+bool drawSpirit(Canvas& c, const Animal& animal, const Stance& stance);
 
 // By whichever plan knows it, at its size. Throws if none does.
 void drawAnimal(Canvas& c, const Animal& animal, const Stance& stance);

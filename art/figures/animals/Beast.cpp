@@ -313,13 +313,8 @@ private:
     }
 
     void face(Color skin) {
-        const bool dark = skin.r + skin.g + skin.b < 1.3;
-        drawCheeks(c, 18, 8, dark ? .35 : .45);
-        const bool open = stance.mood.eyes != Eyes::Happy && stance.mood.eyes != Eyes::Shut;
-        if (dark && open)
-            bothSides(c, [&] { c.ellipse({11.5, 0}, 5.4, 6.2).fill(animal.colors.colorOf("eyes").value_or(cream)); });
-        drawEyes(c, stance.mood.eyes, 11.5, animal.colors.colorOf("eyes").value_or(0x8A5334), dark ? cream : ink);
-        snout(dark ? silver : ink);
+        drawEyesOn(c, skin, stance.mood.eyes, 11.5, animal.colors.colorOf("eyes"));
+        snout(isDark(skin) ? silver : ink);
     }
 
     void snout(Color lines) {

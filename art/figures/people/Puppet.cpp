@@ -42,6 +42,7 @@ private:
     void upperBody(const Drawing& drawing) { turnedAt(c, {0, -hip}, pose.lean, drawing); }
 
     void atHead(const Drawing& drawing) {
+        if (person.hair.has("headless")) return;
         turnedAt(c, {0, -person.torso - pose.neck}, pose.tilt, [&] { c.at({0, -22}, 1, drawing); });
     }
 

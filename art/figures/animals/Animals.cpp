@@ -1,0 +1,103 @@
+#include "figures/animals/Animals.h"
+
+#include "figures/Framing.h"
+
+namespace art {
+namespace {
+
+using enum Posture;
+using namespace mood;
+
+struct Cue {
+    std::string_view words;
+    std::optional<Posture> posture;
+    std::optional<Mood> mood;
+    double stoop = 0, tilt = 0, paw = 0;
+};
+
+// All that match apply, later ones over earlier ones; first for the scene, then for the beat.
+// clang-format off
+constexpr Cue cues[] = {
+    {.words = "sits|eats at|drinks at|drinks from|fishes|bathes|plays with|looks at|rides|behind stand|crumbs|nibbles", .posture = Sitting},
+    {.words = "sleeps|sinks|lies|crouches|wiggles|tucked", .posture = Curled},
+    {.words = "hind legs|scratches the|rises|lifts|on the spot|bows|flaps|wings|flies|leaps", .posture = Upright},
+    {.words = "rolls|on its back|kicks", .posture = OnBack},
+    {.words = "swims|swim|stop", .posture = Swimming},
+    {.words = "head and paws|looks out|upper half|head out|hides in the grass", .posture = Peeking},
+    {.words = "sleeps|asleep|eyes shut|blinks|shuts|plain wall|rests", .mood = asleep},
+    {.words = "awake|looks", .mood = calm},
+    {.words = "one eye|peeks", .mood = cheeky},
+    {.words = "drunk|dances|honks|beak open|open|spouts|leaps|tongue|smiles|kicks", .mood = merry},
+    {.words = "beak shut", .mood = calm},
+    {.words = "sulks", .mood = sad},
+    {.words = "sighs|squints|washes|lucky", .mood = content},
+    {.words = "sneezes|yawns", .mood = singing},
+    {.words = "chews|nibbles", .mood = chewing},
+    {.words = "bites|head down|pecks|sniffs|digs|pulls hay|neck under|bows|hat down", .mood = asleep, .stoop = 1},
+    {.words = "laps|drinks over|drinks at", .mood = Mood{Eyes::Shut, Mouth::Tongue}, .stoop = .7},
+    {.words = "left paw|paw up|paw raised|licks|dips|lifts|hat up|towel left|wipes|paws", .paw = 1},
+    {.words = "right paw|towel right|scratches its|shakes it", .paw = -1},
+    {.words = "left", .tilt = -.2},
+    {.words = "right|turns|face", .tilt = .2},
+};
+// clang-format on
+
+void follow(Stance& stance, const Phrase& text) {
+    for (const Cue& cue : cues) {
+        if (!text.has(cue.words)) continue;
+        stance.posture = cue.posture.value_or(stance.posture);
+        stance.mood = cue.mood.value_or(stance.mood);
+        stance.stoop += cue.stoop;
+        stance.tilt += cue.tilt;
+        stance.paw += cue.paw;
+    }
+}
+
+// The first animals stand in their second frame, like people; the later ones in their first.
+int standingFrame(const Shot& shot) { return shot.words.has("animal") ? 0 : 1; }
+
+Animal dressedFor(const Shot& shot) {
+    Animal animal((*shot.figure)["look"]);
+    if (shot.words.has("ticket")) animal.things.emplace_back("tickets");
+    if (shot.beat.has("tray|on the spot") && shot.scene.has("serves")) animal.things.emplace_back("tea");
+    if (shot.scene.has("walks in|walks with|walks off|jumps along|towel|wool"))
+        for (const Phrase& thing : shot.scene.partedAt("with")) animal.things.push_back(thing);
+    return animal;
+}
+
+void drawSnowBurrow(Canvas& c, const Shot& shot) {
+    c.puff({shot.swing() * 6, -9}, 32, 12, 8).ball(color::snow);
+    if (shot.beat.has("hole")) c.ellipse({0, -12}, 13, 5).fill(color::slate);
+}
+
+void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot& shot) {
+    if (shot.beat.has("splash|rings")) return drawRipples(c, 26 + shot.frame * 8);
+    if (shot.beat.has("mound|hole|only the tail")) return drawSnowBurrow(c, shot);
+    const double hop = shot.scene.has("jumps") && stance.posture != Curled ? (1 + shot.swing()) * 5 : 0;
+    c.at({0, -hop}, 1, [&] { mirroredIf(c, stance.back != shot.mirrored(), [&] { drawAnimal(c, animal, stance); }); });
+}
+
+}  // namespace
+
+Stance stanceOf(const Shot& shot) {
+    Stance stance{.stride = shot.stride(standingFrame(shot)), .wag = shot.swing(), .back = shot.back()};
+    follow(stance, shot.use == Shot::Use::Scene ? shot.scene : shot.words);
+    stance.paw = 0;
+    follow(stance, shot.beat);
+    if (shot.beat.empty() && shot.scene.has("paw raised")) stance.paw = 1;
+    if (stance.posture != Walking) stance.tilt += shot.swing() * .05;
+    stance.headless = shot.scene.has("lower body|back and tail");
+    return stance;
+}
+
+void paintAnimal(Canvas& c, const Shot& shot) {
+    const Animal animal = dressedFor(shot);
+    const Stance stance = stanceOf(shot);
+    const Sketch sketch = [&](Canvas& c) { drawScene(c, animal, stance, shot); };
+    if (shot.use == Shot::Use::Portrait) return fillFrame(c, 1.2, sketch);
+    // Those of a tall frame stand where they would in a low one with the same middle.
+    const bool raised = (*shot.figure)["group"] == "animal" && c.height() == 150;
+    place(c, {c.width() / 2., c.height() - groundMargin - raised * 25}, 1, sketch);
+}
+
+}  // namespace art

@@ -1,0 +1,69 @@
+#include "figures/people/People.h"
+
+#include "figures/Framing.h"
+#include "figures/people/Stage.h"
+
+namespace art {
+namespace {
+
+constexpr int standingFrame = 1;
+constexpr double usualHeight = 150;
+
+// Some scenes put something on.
+Person dressedFor(const Shot& shot) {
+    Person person((*shot.figure)["look"]);
+    if (const auto color = shot.scene.colorOf("kimono"))
+        person.clothes = {
+            {Phrase("flowered kimono"), *color}, {Phrase("sash"), color::gold}, {Phrase("socks"), color::white}};
+    if (shot.scene.has("blanket")) person.clothes.push_back({Phrase("checked blanket"), color::red});
+    if (shot.scene.has("goggles")) person.headwear.emplace_back("blue glasses");
+    return person;
+}
+
+// Head and shoulders, rounded off below.
+void paintBust(Canvas& c, const Person& person) {
+    Act act = stroll(person, 0, false);
+    act.pose.mood = mood::glad;
+    act.pose.hands[0] = {-29, 13};
+    act.lift = 0;
+    const double cut = 22 + 27 - person.headHeight();
+    fillFrame(c, c.width() / 90., [&](Canvas& c) {
+        c.at({0, -cut}, 1, [&] { c.rect(-60, cut - 130, 120, 130, 26).clip([&] { perform(c, person, act); }); });
+    });
+}
+
+void paintWhole(Canvas& c, const Person& person) {
+    Act act = stroll(person, 0, false);
+    act.pose.mood = mood::glad;
+    act.pose.hands[1] = hands::wide[1];
+    fillFrame(c, 1, [&](Canvas& c) { perform(c, person, act); });
+}
+
+void paintSilhouette(Canvas& c, const Person& person) {
+    Canvas figure(c.width(), c.height(), c.fonts());
+    figure.setOutline(0);
+    paintWhole(figure, person);
+    Pixels shape = figure.finish();
+    multiply(shape, 0x000000);
+    c.translucent(.62, [&] { c.picture(shape, c.middle()); });
+    c.setOutline(0);
+    c.text("?", {c.width() / 2., c.height() * .4}, {.size = 38, .color = color::cream});
+}
+
+void paintPortrait(Canvas& c, const Person& person, const Shot& shot) {
+    if (shot.words.has("unknown")) return paintSilhouette(c, person);
+    shot.words.has("icon") ? paintBust(c, person) : paintWhole(c, person);
+}
+
+}  // namespace
+
+void paintPerson(Canvas& c, const Shot& shot) {
+    const Person person = dressedFor(shot);
+    if (shot.use == Shot::Use::Portrait) return paintPortrait(c, person, shot);
+    const bool scene = shot.use == Shot::Use::Scene;
+    const Act act = scene ? actOf(person, shot) : stroll(person, shot.stride(standingFrame), shot.back());
+    stand(c, std::max(.85, c.height() / usualHeight),
+          [&](Canvas& c) { mirroredIf(c, shot.mirrored(), [&] { stageScene(c, person, act, shot); }); });
+}
+
+}  // namespace art
