@@ -1,0 +1,147 @@
+#include <gmock/gmock.h>
+
+#include "driver/Builder.h"
+#include "map/DepthOrder.h"
+#include "map/MapFixture.h"
+
+using namespace engine;
+
+namespace {
+
+using Map = MapFixture;
+
+class EveryArea : public MapFixture, public testing::WithParamInterface<int> {
+protected:
+    EveryArea() { play("area " + std::to_string(GetParam())); }
+};
+
+// Some tile of `a` lies before one of `b` along a row, a column or both.
+bool isNearer(const Build& a, const Build& b, int width) {
+    const int nearest = a.getLocation(), farthest = b.getLargeNum();
+    return nearest % width <= farthest % width && nearest / width <= farthest / width;
+}
+
+int overlaysOf(const Node& sprite) {
+    return int(std::ranges::count(sprite.children(), 2, [](const Ref<Node>& child) { return child->tag; }));
+}
+
+TEST_F(Map, ANewPlayerSeesSixRuinsOnSixtyFourTilesInTheMiddle) {
+    EXPECT_EQ(count("mat_tile_01_l.png"), 64);
+    ASSERT_EQ(game().getBuildPileSize(), 6);
+    for (int index = 0; index < 6; ++index) EXPECT_GT(spriteOf(index).size().w, 0);
+    EXPECT_LT((map().mapNode->toWorld(map().size.middle()) - Vec2(568, 320)).length(), 1);
+    EXPECT_FLOAT_EQ(map().view->zoom() * map().size.w, 1136);
+    EXPECT_EQ(map().layout.centre(0), Vec2(2304 - 30, 1536 - 720 + 80));
+    EXPECT_EQ(map().layout.centre(7) - map().layout.centre(0), Vec2(7 * 190, 7 * 90));
+}
+
+TEST_F(Map, ItFillsScreensOfEveryShape) {
+    for (const char* options : {"--screen 1024x768 --device tablet=1", "--screen 1280x800 --device tablet=1",
+                                "--screen 1024x768", "--screen 2436x1125"}) {
+        enterTown(options);
+        const Rect shown = map().view->content().worldBounds(), screen = map().view->worldBounds();
+        EXPECT_NEAR(shown.cutTo(screen).w, screen.w, 0.1) << options;
+        EXPECT_NEAR(shown.cutTo(screen).h, screen.h, 0.1) << options;
+    }
+}
+
+TEST_P(EveryArea, EachUsableTileLiesOnTheBackgroundAndIsFoundByItsDiamond) {
+    const TileLayout& layout = map().layout;
+    const Rect background{{}, map().size};
+    for (int tile = 0; tile < layout.grid.tileCount(); ++tile) {
+        const bool usable = !layout.grid.isDisabled(tile);
+        for (Vec2 nearTip : {Vec2{-185, 0}, Vec2{185, 0}, Vec2{0, -87}, Vec2{0, 87}}) {
+            const Vec2 point = layout.centre(tile) + nearTip;
+            ASSERT_EQ(map().posToTile(map().mapNode->toWorld(point)), usable ? tile : -1);
+            ASSERT_TRUE(!usable || background.contains(point)) << tile;
+        }
+    }
+}
+
+TEST_P(EveryArea, WhenFullNothingStandsBeforeWhatIsNearer) {
+    play("fill " + std::to_string(GetParam()));
+    const std::vector<Build>& builds = game().builds;
+    std::vector<std::pair<const Build*, int>> upright;
+    for (int index = 0; index < std::ssize(builds); ++index) {
+        if (!builds[index].isFlat() && standsUpright(builds[index]))
+            upright.emplace_back(&builds[index], spriteOf(index).z());
+    }
+    for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile)
+        ASSERT_TRUE(map().layout.grid.isDisabled(tile) || game().getTouchBuild(tile, false, true) >= 0);
+
+    for (const auto& [a, depthOfA] : upright) {
+        for (const auto& [b, depthOfB] : upright) {
+            if (a == b || !isNearer(*a, *b, map().layout.grid.width)) continue;
+            ASSERT_GT(depthOfA, depthOfB + 3) << "tiles " << a->getLocation() << " and " << b->getLocation();
+        }
+    }
+}
+
+TEST_P(EveryArea, NightDarkensEachItemOnceAndEveryPictureIsThere) {
+    play("fill " + std::to_string(GetParam()) + "; night 1; step");
+    for (const Ref<Node>& sprite : map().mapNode->children()) EXPECT_LE(overlaysOf(*sprite), 1) << sprite->tag;
+    play("night 0; step");
+    for (const Ref<Node>& sprite : map().mapNode->children()) EXPECT_EQ(overlaysOf(*sprite), 0) << sprite->tag;
+    EXPECT_THAT(missing(), testing::IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(Map, EveryArea, testing::Range(1, areaTotal + 1));
+
+TEST(TileDepths, ALargeBuildingTakesItsFarthestTilesAndPushesBackWhatLiesBehind) {
+    const Grid grid(firstArea);
+    const Build school(firstArea, BuildType::facility, 1, 9);
+    std::vector<int> expected = tileDepths(grid, {});
+    EXPECT_EQ(expected[0], 1'001'280);
+    for (int tile : {9, 10, 17}) expected[tile] = expected[18];
+    for (int tile = 11; tile < 16; ++tile) expected[tile] = expected[tile - 1] - 5;
+    EXPECT_EQ(tileDepths(grid, {&school, 1}), expected);
+}
+
+TEST_F(Map, PicturesStandOnTheirTilesOnBothSetsOfSheets) {
+    struct Case {
+        Item item;
+        bool turned;
+        Rect fromTileCentre;  // the height is the painter's
+    };
+    using namespace BuildType;
+    const Case cases[] = {
+        {{shop, 0}, false, {-190, -90, 380, 0}},      {{shop, 13}, false, {-215, -90, 570, 0}},
+        {{shop, 13}, true, {-355, -90, 570, 0}},      {{facility, 5}, false, {-570, -100, 1140, 0}},
+        {{facility, 12}, false, {-380, -90, 950, 0}}, {{facility, 12}, true, {-570, -90, 950, 0}},
+        {{property, 8}, true, {-165, -55, 380, 0}},   {{property, 2134}, true, {-570, -90, 950, 0}},
+        {{object, 6}, true, {-1140, -90, 1330, 0}},   {{object, 2008}, false, {-190, -90, 380, 0}},
+    };
+    for (const char* options : {"", "--device memory=1024"}) {
+        enterTown(options);
+        for (const auto& [item, turned, expected] : cases) {
+            SCOPED_TRACE(testing::Message() << item.type << ':' << item.number << ' ' << turned << options);
+            clearArea();
+            put(item, 9, turned);
+            const Rect bounds = spriteOf(0).bounds();
+            EXPECT_LT((bounds.origin() - map().layout.centre(9) - expected.origin()).length(), 2);
+            EXPECT_NEAR(bounds.w, expected.w, 3);
+        }
+    }
+}
+
+TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
+    clearArea();
+    put({BuildType::property, 21}, 27);
+    const Ref<Node> front = map().buildings.find(0)->front.sprite;
+    EXPECT_EQ(front->z(), spriteOf(0).z() + 3);
+    EXPECT_EQ(front->position, spriteOf(0).position);
+    tapTile(27);
+    EXPECT_FALSE(front->inScene());
+}
+
+TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
+    play("area 10");
+    put({BuildType::ground, 1}, 4);
+    put(ramenShop, 5);
+    EXPECT_EQ(count("mat_tile_34_l.png"), 7);
+    EXPECT_FLOAT_EQ(layer().showCombineEffect({{true, 4}, {false, 5}}), 1.4f);
+    EXPECT_EQ(count("mat_tile_34_l.png"), 8);
+    EXPECT_EQ(count("shop_01_r_lv1.png"), 0);
+}
+
+}  // namespace

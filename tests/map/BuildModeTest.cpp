@@ -1,0 +1,182 @@
+#include <gmock/gmock.h>
+
+#include "map/MapFixture.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+const std::string decide = "btn_decision_on.png", cancel = "btn_cancel_on.png", rotate = "btn_rotation_on.png";
+constexpr Item path{BuildType::ground, 1}, tree{BuildType::nature, 3};
+
+class BuildMode : public MapFixture {
+protected:
+    BuildMode() { clearArea(); }
+
+    static void makeRich() { game().wallet.money = TrillionNumber("1000000000000000000000000"); }
+};
+
+TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyUntilTheMoneyRunsOut) {
+    ASSERT_EQ(money(), 6000);
+    choose(ramenShop, 27);
+    EXPECT_EQ(count("btn_put_shop.png"), 0);
+    EXPECT_EQ(money(), 6000);
+
+    play("tap " + decide);
+    EXPECT_EQ(money(), 5000);
+    EXPECT_EQ(count(decide), 0);
+    play("wait 1.1");
+    const int before = money();
+    play("tap " + decide);
+    EXPECT_EQ(money(), before - 2400);
+    EXPECT_THAT(tilesOf(ramenShop), ElementsAre(27, 28));
+
+    play("wait 1.2");
+    EXPECT_TRUE(layer().isHome());
+    EXPECT_EQ(count(decide) + count("ground_target.png"), 0);
+    EXPECT_EQ(count("shop_01_r_lv1.png"), 2);
+}
+
+TEST_F(BuildMode, EachIncomeRisesOverItsShopAndIsPaidAlsoWithoutTheHeader) {
+    put(ramenShop, 18);
+    put(ramenShop, 21);
+    const std::string gain = game().getGain(0, true).toNumString();
+    const auto awaitIncome = [&] {
+        const int before = money();
+        for (int frame = 0; frame < 3600 && money() == before; ++frame) play("step");
+        EXPECT_EQ(money(), before + 2 * std::stoi(gain));
+    };
+
+    awaitIncome();
+    const Value shown = play("look \"" + gain + '"')["nodes"];
+    ASSERT_EQ(shown.list().size(), 2u);
+    EXPECT_NEAR(*shown.list()[0]["x"].number(), map().tileToPos(21).x, 10);
+    EXPECT_NEAR(*shown.list()[1]["x"].number(), map().tileToPos(18).x, 10);
+    EXPECT_GT(*shown.list()[1]["y"].number(), map().tileToPos(18).y);
+
+    layer().hudShown = false;
+    play("wait 1.3");
+    awaitIncome();
+    EXPECT_EQ(count(gain), 0);
+}
+
+TEST_F(BuildMode, ButtonsTappedTwiceOrWhileClosingChargeOnce) {
+    choose(ramenShop, 27);
+    const Value button = play("look " + decide)["nodes"].list()[0];
+    const std::string tapDecide =
+        "tap " + std::to_string(*button["x"].number()) + ' ' + std::to_string(*button["y"].number());
+    play(tapDecide + ';' + tapDecide);
+    EXPECT_EQ(money(), 5000);
+
+    play("wait 1.1; tap " + cancel + "; tap " + decide + "; tap " + rotate + "; wait 0.4");
+    EXPECT_THAT(tilesOf(ramenShop), ElementsAre(27));
+    EXPECT_TRUE(layer().isHome());
+}
+
+TEST_F(BuildMode, CancellingWhileTheBuildingRisesLeavesNoButtons) {
+    choose(ramenShop, 27);
+    play("tap " + decide);
+    layer().cancelAllMenu();
+    play("wait 1.5");
+    EXPECT_TRUE(layer().isHome());
+    EXPECT_EQ(count(decide) + count("ground_target.png"), 0);
+}
+
+TEST_F(BuildMode, TheItemIsDraggedAndTurnedAndRefusedOnATakenTile) {
+    put(tree, 20);
+    choose(ramenShop, 27);
+    dragTile(40, 41);  // not by the item
+    EXPECT_EQ(game().getBuildingLocation(), 27);
+
+    dragTile(27, 20);
+    press(decide);
+    EXPECT_EQ(money(), 6000);
+
+    dragTile(20, 10);
+    press(rotate);
+    press(decide);
+    EXPECT_THAT(tilesOf(ramenShop), ElementsAre(10));
+    EXPECT_TRUE(game().builds.back().getTurn());
+}
+
+TEST_F(BuildMode, TheNextCopyWaitsOnAFreeNeighbour) {
+    makeRich();
+    struct Case {
+        int tile;
+        std::vector<int> taken;
+        int next;
+    };
+    for (const auto& [tile, taken, next] :
+         std::vector<Case>{{27, {28}, 26}, {15, {}, 14}, {16, {17}, 24}, {27, {28, 26, 35}, 19}, {0, {1, 8}, 0}}) {
+        clearArea();
+        for (int other : taken) put({BuildType::property, 1025}, other);
+        choose(ramenShop, tile);
+        press(decide);
+        EXPECT_EQ(game().getBuildingLocation(), next) << tile;
+        layer().cancelAllMenu();
+    }
+}
+
+TEST_F(BuildMode, PavingGoesOnWithoutAPauseAndDressesItsTiles) {
+    makeRich();
+    choose(path, 24);
+    play("tap " + decide + "; tap " + decide + "; tap " + decide);
+    press(cancel);
+    EXPECT_THAT(tilesOf(path), ElementsAre(24, 25, 26));
+    EXPECT_EQ(count("mat_tile_02_r.png"), 3);
+    EXPECT_EQ(count("mat_tile_01_l.png"), 61);
+
+    tapTile(25);
+    EXPECT_EQ(layer().menuMode, MenuMode::buildMenu);
+}
+
+TEST_F(BuildMode, OnlyTheFirstFacilityOfAKindMakesNews) {
+    makeRich();
+    game().wallet.gold = 1000;
+    choose({BuildType::facility, 1}, 8);
+    game().news = {};
+    play("tap " + decide);
+    EXPECT_THAT(game().news.waiting(), testing::Contains(9));
+
+    play("wait 1.1");
+    game().news = {};
+    play("tap " + decide);
+    EXPECT_EQ(game().getBuildPileSize(), 2);
+    EXPECT_THAT(game().news.waiting(), testing::Not(testing::Contains(9)));
+}
+
+TEST_F(BuildMode, ItsButtonsFollowTheMapAndStayOnTheScreen) {
+    const auto placeOf = [&](const std::string& name) {
+        const Value node = play("look " + name)["nodes"].list()[0];
+        return Vec2{*node["x"].number(), *node["y"].number()};
+    };
+    choose(ramenShop, 27);
+    play("pinch 568 200 100 400 0.2");
+    const Vec2 before = placeOf(cancel);
+    play("drag 200 100 300 100 0.5");
+    EXPECT_NEAR(placeOf(cancel).x - before.x, 100, 15);
+
+    play("drag 100 100 1100 100 0.5");
+    EXPECT_LT(placeOf(rotate).x, 1136 - 40);
+    press(cancel);
+    EXPECT_THAT(game().builds, IsEmpty());
+    EXPECT_TRUE(layer().isHome());
+}
+
+TEST_F(BuildMode, ALikeItemMakesRoomWhileTheNewOneIsOverItsTile) {
+    makeRich();
+    constexpr Item bush{BuildType::nature, 1};
+    put(bush, 28);
+    const Vec2 centre = map().layout.centre(28);
+    choose(bush, 27);
+    EXPECT_EQ(spriteOf(0).position, centre + Vec2(-40, -30));
+    dragTile(27, 28);
+    EXPECT_EQ(spriteOf(0).position, centre + Vec2(0, -10));
+    EXPECT_EQ(map().cursor.item().position, centre + Vec2(-95, -55));
+    dragTile(28, 27);
+    EXPECT_EQ(spriteOf(0).position, centre + Vec2(-40, -30));
+}
+
+}  // namespace

@@ -1,0 +1,51 @@
+#include "map/MapFixture.h"
+
+#include "app/MainScene.h"
+#include "driver/Builder.h"
+#include "engine/core/Format.h"
+#include "engine/scene/Stage.h"
+#include "ui/UILayer.h"
+
+using namespace engine;
+
+MainLayer& MapFixture::layer() { return *dynamic_cast<MainScene&>(*Stage::get().scenes.running()).uiLayer->mainLayer; }
+
+void MapFixture::enterTown(std::string_view options) {
+    launchTown(options);
+    play("wait 0.5");
+}
+
+void MapFixture::clearArea() {
+    game().resetStage(-1);
+    layer().changeArea();
+}
+
+void MapFixture::put(Item item, int tile, bool turned) {
+    ASSERT_TRUE(placeItem(item, tile, turned)) << item.type << ':' << item.number << " on " << tile;
+    layer().resetPeople();
+}
+
+std::string MapFixture::at(int tile) {
+    const Vec2 point = map().tileToPos(tile);
+    return format(" %.1f %.1f", point.x, point.y);
+}
+
+void MapFixture::tapTile(int tile) { play("tap" + at(tile) + "; wait 0.4"); }
+
+void MapFixture::dragTile(int from, int to) { play("drag" + at(from) + at(to) + " 0.2"); }
+
+void MapFixture::press(const std::string& button) { play("tap " + button + "; wait 0.4"); }
+
+void MapFixture::choose(Item item, int tile) {
+    tapTile(tile);
+    game().buyShop(item.number, item.type);
+    play("step");
+}
+
+std::vector<int> MapFixture::tilesOf(Item item) {
+    std::vector<int> tiles;
+    for (const Build& build : game().builds) {
+        if (build.getItem() == item) tiles.push_back(build.getLocation());
+    }
+    return tiles;
+}

@@ -1,0 +1,155 @@
+#include <gmock/gmock.h>
+
+#include "driver/Builder.h"
+#include "map/MapFixture.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+const std::string putBack = "btn_decision_on.png", rotate = "btn_rotation_on.png", levelUp = "btn_put_shop_lvup.png";
+constexpr Item ruin{BuildType::property, 1025};
+
+// A shop has been lifted from tile 27, beside a ruin on tile 29.
+class LiftedShop : public MapFixture {
+protected:
+    LiftedShop() {
+        clearArea();
+        put(ruin, 29);
+        put(ramenShop, 27);
+        tapTile(27);
+    }
+
+    void holdOverTheRuinTurned() {
+        dragTile(27, 29);
+        press(rotate);
+        ASSERT_EQ(game().getBuildingLocation(), 29);
+        ASSERT_TRUE(game().getBuildingTurn());
+    }
+
+    void expectShopAsItStood() {
+        play("wait 0.5");
+        EXPECT_THAT(tilesOf(ramenShop), ElementsAre(27));
+        EXPECT_EQ(count("shop_01_r_lv1.png"), 1);
+        EXPECT_EQ(count("shop_01_l_lv1.png") + count(putBack), 0);
+        EXPECT_TRUE(layer().isHome());
+    }
+
+    static void raiseShopTo(int level) {
+        while (game().getShopLv(0) < level) atNoCost(game().getLvupPrice(0), [] { game().lvup(0); });
+    }
+};
+
+TEST_F(LiftedShop, MovingAndTurningAreFree) {
+    const int before = money();
+    dragTile(27, 10);
+    press(rotate);
+    press(putBack);
+    EXPECT_THAT(tilesOf(ramenShop), ElementsAre(10));
+    EXPECT_EQ(count("shop_01_l_lv1.png"), 1);
+    EXPECT_EQ(money(), before);
+    EXPECT_TRUE(layer().isHome());
+}
+
+TEST_F(LiftedShop, GivingUpOverAnotherBuildingPutsItBackAsItStood) {
+    holdOverTheRuinTurned();
+    press(putBack);
+    EXPECT_EQ(layer().menuMode, MenuMode::moveMenu);
+    play("tap 30 300");
+    expectShopAsItStood();
+}
+
+TEST_F(LiftedShop, ItStandsThereAfterTheGameWasKilled) {
+    holdOverTheRuinTurned();
+    play("kill");
+    passSplash();
+    expectShopAsItStood();
+}
+
+TEST_F(LiftedShop, ItStandsThereAfterAVisitToAnotherArea) {
+    holdOverTheRuinTurned();
+    play("area 2; step; area 4");
+    expectShopAsItStood();
+}
+
+TEST_F(LiftedShop, TheShareScreenPutsItDown) {
+    holdOverTheRuinTurned();
+    game().shareMode = true;
+    expectShopAsItStood();
+}
+
+TEST_F(LiftedShop, ItIsNotLostWhenItsOwnPlaceIsTakenToo) {
+    holdOverTheRuinTurned();
+    game().builds.emplace_back(game().nowArea, ruin.type, ruin.number, 27);
+    play("tap 30 300");
+    expectShopAsItStood();
+}
+
+TEST_F(LiftedShop, WhatIsRemovedStaysAway) {
+    play("tap btn_remove.png; tap 30 300; wait 0.4");
+    EXPECT_EQ(count("shop_01_r_lv1.png"), 0);
+    play("kill");
+    passSplash();
+    EXPECT_THAT(tilesOf(ramenShop), IsEmpty());
+    EXPECT_THAT(tilesOf(ruin), ElementsAre(29));
+}
+
+TEST_F(LiftedShop, ALargeBuildingIsCarriedByTheTileThatWasGrabbed) {
+    press(putBack);
+    constexpr Item school{BuildType::facility, 1};
+    put(school, 9);
+    tapTile(18);
+    EXPECT_EQ(count(levelUp), 0);
+    dragTile(18, 20);
+    dragTile(20, 51);
+    press(putBack);
+    EXPECT_THAT(tilesOf(school), ElementsAre(42));
+}
+
+TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) {
+    play("tap " + levelUp + "; tap " + levelUp + "; wait 0.3");
+    EXPECT_EQ(game().getShopLv(0), 2);
+
+    raiseShopTo(96);
+    game().wallet.money = TrillionNumber("1000000000000000000000000");
+    game().wallet.gold = 30;
+    const Value button = play("look " + levelUp)["nodes"].list()[0];
+    play("hold " + std::to_string(*button["x"].number()) + ' ' + std::to_string(*button["y"].number()) + " 3");
+    EXPECT_EQ(game().getShopLv(0), 99);
+    EXPECT_TRUE(game().lvupDialogOpen);
+    EXPECT_EQ(game().getMyGold(), 30);
+}
+
+TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {
+    press(putBack);
+    put(ramenShop, 10);
+    tapTile(27);
+    raiseShopTo(500);
+    layer().playLvUpEffect(0);
+    EXPECT_EQ(count("shop_01_r_lv3.png"), 2);
+    EXPECT_EQ(count("ef_lv1_lv2.png"), 2);
+    for (const Value shown = play("look " + levelUp); const Value& node : shown["nodes"].list())
+        EXPECT_FALSE(*node["touchable"].flag());
+
+    play("wait 3.5");
+    EXPECT_EQ(count("ef_lv1_lv2.png") + count("ef.png") + count("lv.png"), 0);
+}
+
+TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {
+    press(putBack);
+    put({BuildType::nature, 6}, 10);
+    tapTile(10);
+    EXPECT_EQ(count("btn_light_on.png"), 0);
+    play("night 1; wait 0.4");
+    EXPECT_EQ(spriteOf(2).child(2), nullptr);
+
+    tapTile(10);
+    press("btn_light_on.png");
+    EXPECT_EQ(count("btn_light_off.png"), 1);
+    press(putBack);
+    EXPECT_NE(spriteOf(2).child(2), nullptr);
+}
+
+}  // namespace
