@@ -43,16 +43,10 @@ const StackCase stackCases[] = {
 };
 // clang-format on
 
-bool owns(const GameManager& game, Item item) {
-    if (item.number >= firstCombinedNumber) return game.isCombined(item.type, item.number);
-    if (item.number >= firstSpecialNumber) return game.isSPMaterialGet(item.type, item.number);
-    return game.isUnlockedMaterial(item.type, item.number - firstLockedNumber);
-}
-
 bool ownsAny(const GameManager& game, ItemList items) {
     for (const ItemRange& range : items) {
         for (int number = range.first; number <= range.last; ++number) {
-            if (owns(game, {range.type, number})) return true;
+            if (game.ownsMaterial({range.type, number})) return true;
         }
     }
     return false;
@@ -106,9 +100,16 @@ int GameManager::getHideLockedMaterialSize(int type) const {
     return hidden;
 }
 
+bool GameManager::ownsMaterial(Item item) const {
+    if (item.number >= firstCombinedNumber) return isCombined(item.type, item.number);
+    if (item.number >= firstSpecialNumber) return isSPMaterialGet(item.type, item.number);
+    if (item.number >= firstLockedNumber) return isUnlockedMaterial(item.type, item.number - firstLockedNumber);
+    return getBuildGoldIfCan(item.type, item.number) < 0;
+}
+
 bool GameManager::isBuySPCase(int stackCase) const {
     using std::ranges::any_of;
-    const auto owned = [&](Item item) { return owns(*this, item); };
+    const auto owned = [&](Item item) { return ownsMaterial(item); };
     if (stackCase == seaCase) return any_of(SEA_MATERIAL, owned) || any_of(SEA_ONLY_MATERIAL, owned);
     return any_of(stackCases, [&](const StackCase& row) { return row.id == stackCase && ownsAny(*this, row.items); });
 }

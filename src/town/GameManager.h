@@ -283,6 +283,7 @@ public:
     // Catalogue.cpp; what needs no town to be answered is in ItemTraits.h
     std::string getBuildName(int type, int num) const;
     int getHideLockedMaterialSize(int type) const;
+    bool ownsMaterial(Item item) const;     // it has been opened, bought, won or combined
     bool isBuySPCase(int stackCase) const;  // the player owns something of that group to put on another item
     bool isBookmarked(int type, int num) const;
     void bookmarking(int type, int num);  // toggles

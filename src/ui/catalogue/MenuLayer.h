@@ -1,6 +1,9 @@
 #pragma once
 
 #include "engine/node/Node.h"
+#include "ui/catalogue/CatalogueMemory.h"
+
+class MenuWindow;
 
 // The build catalogue. The map keeps one for the whole run; it shows one window at a time.
 class MenuLayer {
@@ -17,5 +20,9 @@ public:
     void closeMenu();  // at once
 
 private:
-    engine::Ref<engine::Node> window_;
+    void open(const engine::Ref<MenuWindow>& window, engine::Node& parent);
+
+    CatalogueMemory memory_;
+    engine::Ref<MenuWindow> window_;
+    engine::Ref<engine::Node> fullShopDialog_;
 };

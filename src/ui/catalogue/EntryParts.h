@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string_view>
+
+#include "foundation/widgets/SmartButton.h"
+#include "ui/catalogue/Entries.h"
+
+// What the cards of shops, facilities and materials have in common.
+
+void addEntryName(engine::Node& card, Item item, float width);
+// Left-aligned and shrunk into the box; the caller places it.
+engine::Node* addDescription(engine::Node& card, std::string_view text, float fontSize, engine::Size box);
+void addNewMark(engine::Node& card, engine::Vec2 fromTopLeft);  // by the middle of the mark's left edge
+
+SmartButton* addBuyButton(engine::Node& card, Item item, EntryListener& listener);
+engine::Node* addPrice(engine::Node& button, Item item, bool shrinkWhenLong);
+// During a tutorial, if the item is the one that it asks for.
+void addTutorialFinger(engine::Node& card, const engine::Node& button, Item item);
+bool isAllowedByTutorial(Item item);
+
+engine::Ref<engine::Sprite> makeShade(std::string_view frame);  // darkens what has that frame
+void showWhileUnaffordable(engine::Node& cover, Item item);
