@@ -43,6 +43,7 @@ enum : int {
     none = 0,
     firstShop = 1,
     levelUp = 2,
+    materials = 3,
     badGimmick = 4,
     goodGimmick = 5,
     gold = 6,

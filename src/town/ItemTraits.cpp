@@ -132,7 +132,9 @@ int getBuildLayerNum(int type, int num) {
     return row ? row->layer : normalLayer;
 }
 
-int categoryOf(Item item) {
-    const CategoryRow* row = rowOf(item, catalogueTab(item.type));
+int categoryOf(Item item) { return categoryOn(item.type, item); }
+
+int categoryOn(int tab, Item item) {
+    const CategoryRow* row = rowOf(item, catalogueTab(tab));
     return row ? row->category : -1;
 }

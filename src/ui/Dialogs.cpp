@@ -1,6 +1,7 @@
 #include "ui/Dialogs.h"
 
 #include "engine/action/Actions.h"
+#include "engine/sprite/Sprite.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -53,5 +54,15 @@ void popOpen(Node& dialog) {
 }
 
 void popShut(Node& dialog, const Action& after) { dialog.run(sequence(scaleTo(popSeconds, 0), after)); }
+
+void bob(Node& node, Vec2 by, double seconds) {
+    node.run(forever(sequence(moveBy(seconds, by), moveBy(seconds, -by))));
+}
+
+Node* addAttentionMark(Node& parent, Vec2 at, int z) {
+    Node* mark = parent.add(Sprite::frame("attention.png"), at, z);
+    bob(*mark, {0, 5}, 0.3);
+    return mark;
+}
 
 void playButtonSound() { AudioManager::get().playSfx("BTN_SEF"); }

@@ -38,5 +38,10 @@ void popOpen(engine::Node& dialog);
 // Shrinks to nothing, then does `after`.
 void popShut(engine::Node& dialog, const engine::Action& after);
 
+// Moves there and back for ever, `seconds` each way.
+void bob(engine::Node& node, engine::Vec2 by, double seconds = 0.4);
+// The bobbing exclamation mark that announces something new.
+engine::Node* addAttentionMark(engine::Node& parent, engine::Vec2 at, int z = 0);
+
 // The sound of every button.
 void playButtonSound();

@@ -10,9 +10,9 @@ void EntryList::show(Rows rows, const ListLayout& layout, std::optional<float> o
     layout_ = layout;
     LoadedCells before = std::exchange(loadedCells_, {});
 
-    table_ = add(make<TableView>(size(), TableView::Source{[this] { return layout_.cell; },
-                                                           [this] { return cellCount(); },
-                                                           [this](int index, Ref<Node>) { return makeCell(index); }}));
+    table_ =
+        add(make<TableView>(size(), TableView::Source{[this] { return layout_.cell; }, [this] { return cellCount(); },
+                                                      [this](int index, Ref<Node>) { return makeCell(index); }}));
     // Placed while it is still empty, so that no cell is made, and no sheet read, for nothing.
     table_->setContentSize({layout_.cell.w * cellCount(), 0});
     table_->setOffset({offset ? *offset : offsetOfFirstNew(), 0});
@@ -29,7 +29,8 @@ int EntryList::cellCount() const { return (int(rows_.size()) + layout_.entriesPe
 
 float EntryList::offsetOfFirstNew() const {
     GameManager& game = GameManager::get();
-    const auto row = std::ranges::find_if(rows_, [&](Item item) { return game.isNewIcon(item.type, item.number, false); });
+    const auto row =
+        std::ranges::find_if(rows_, [&](Item item) { return game.isNewIcon(item.type, item.number, false); });
     if (row == rows_.end() || game.currentTutorial == TutorialId::badGimmick) return 0;
     return -layout_.cell.w * ((row - rows_.begin()) / layout_.entriesPerCell);
 }

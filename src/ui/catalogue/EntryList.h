@@ -19,7 +19,8 @@ inline constexpr ListLayout thumbnailLayout{{170, 434}, 2, 10};
 // A row of cards that scrolls; only those in view exist. Its position is its lower left corner.
 class EntryList : public engine::Node {
 public:
-    EntryList(float width, const EntrySetting& setting, EntryListener& listener) : setting_(setting), listener_(listener), width_(width) {}
+    EntryList(float width, const EntrySetting& setting, EntryListener& listener)
+        : setting_(setting), listener_(listener), width_(width) {}
 
     // Without an offset, it starts at the first row that is new.
     void show(Rows rows, const ListLayout& layout, std::optional<float> offset);

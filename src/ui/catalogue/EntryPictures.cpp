@@ -8,7 +8,7 @@ using namespace itemWords;
 
 namespace {
 
-constexpr float usual = 0;  // in place of a scale
+constexpr float usual = 0;                                                      // in place of a scale
 constexpr Vec2 usualShopPlace{0, 10}, usualPlace{0, 30}, facilityPlace{0, 90};  // from the card's middle
 constexpr int wanderingAction = 1;                                              // would carry the picture off its card
 

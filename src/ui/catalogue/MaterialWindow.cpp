@@ -93,7 +93,8 @@ void MaterialWindow::showViewButtons() {
 }
 
 void MaterialWindow::showNewMarks() {
-    for (int i = 0; i < tabCount; ++i) tabs_[i].newMark->visible = GameManager::get().addNewSub(materialTypes[i], -1, 0);
+    for (int i = 0; i < tabCount; ++i)
+        tabs_[i].newMark->visible = GameManager::get().addNewSub(materialTypes[i], -1, 0);
 }
 
 // The panel stands at the edge of the screen: on a wide one it does not reach the list.

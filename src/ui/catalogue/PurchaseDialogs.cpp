@@ -16,7 +16,7 @@ constexpr Vec2 topLeft{0, 1};
 
 Sprite* addPanel(Node& dialog, std::string_view title, float titleSize) {
     Sprite* panel = dialog.add(Sprite::frame("small_dialog.png"), 20);
-    panel->add(makeText(title, titleSize), {panel->middle().x, panel->size().h - 23}, 5);
+    addTitle(*panel, title)->setFontSize(titleSize);
     return panel;
 }
 

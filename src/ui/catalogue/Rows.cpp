@@ -84,9 +84,8 @@ bool isOnOffer(const GameManager& game, Item item, bool riverOnly) {
 }
 
 bool passes(const GameManager& game, Item item, const MaterialFilter& filter) {
-    const Item asOnTab{filter.ticks.tab(), item.number};
-    const int category = categoryOf(asOnTab);
-    if (category < 0 || !filter.ticks.isTicked(category) || !isOnOffer(game, asOnTab, filter.riverOnly)) return false;
+    const int category = categoryOn(filter.ticks.tab(), item);
+    if (category < 0 || !filter.ticks.isTicked(category) || !isOnOffer(game, item, filter.riverOnly)) return false;
     return !filter.bookmarkedOnly || game.isBookmarked(item.type, item.number);
 }
 
