@@ -18,10 +18,10 @@ public:
     void paintFairyLights() const;
     void paintBack() const;
     void paintClerk(bool brother) const;
+    void paintBuilding() const;  // without its lot
 
     const Iso& iso() const { return iso_; }
     const Box& lot() const { return lot_; }
-    void paintBuilding() const;
 
 private:
     bool isTall() const { return level_ == 3; }

@@ -52,6 +52,7 @@ void paintStall(const Iso& iso, const Box& box, const Look& look) {
     size_t next = 0;
     for (const Spot end : {Spot{low.x, high.y - 10, 0}, Spot{high.x - 10, low.y, 0}}) {
         for (const double along : {.27, .66}) {
+            if (look.has(Extra::Clerk) && end.x > end.y) break;  // her side of the counter
             const Point at = iso.at(end.towards({high.x - 10, high.y - 10, 0}, along) + Spot{0, 0, counterHeight + 1});
             iso.canvas.lit(
                 [&] { iso.canvas.emojiOn(look.wares[next++ % look.wares.size()], at, 31, {.outline = 1.3}); });

@@ -42,7 +42,7 @@ std::map<int, Ground> makeGrounds() {
     return {
         {0, soil(grass, {tufts(grass.darker(.22), 7), tufts(grass.lighter(.35), 4, 9)})},
         {1, soil(0xDDBB88, {specks({earth, cream}, 22), pebbles({beige}, 3, 4)})},
-        {2, soil(0xD3A077, {patches(grass, 3, 22), specks({0xB98560}, 14), tufts(leaf, 7)})},
+        {2, soil(0xDAAF86, {specks({0xB98560}, 14), tufts(0x8DB85C, 9)})},
         {3, paving(0xAFA9A8, squares(3, {0xD8D3CE}))},
         {4, paving(timber, bricks(6, 1, wood, 1), {chips({wood.darker(.14)}, 14, 12)})},
         {5, street(through)},
@@ -52,7 +52,7 @@ std::map<int, Ground> makeGrounds() {
         {9, soil(0xBC9568, {furrows(4, 0xB28A5F, 12, 1.5), specks({0xD2AF82}, 14), tufts(lime, 3, 8)})},
         {10, soil(0xECE8DF, {furrows(8, 0xD8D2CA, 4, 2), specks({white, stone}, 26, 1.6)})},
         {11, paving(0x5F5B80, squares(2, {0x7C78A0}), {shining(border(pink, 18, 4)), shining(border(sky, 42, 4)), shining(border(yellow, 66, 4))})},
-        {12, soil(0xA3948F, {cracks(0xEFAE78, 2.6), pebbles({0x8A7F84}, 5, 4)})},
+        {12, soil(0xAFA09A, {cracks(0xEFAE78, 2.6), pebbles({0x8A7F84}, 5, 4)})},
         {13, soil(0xFBF0D6, {specks({beige, white}, 18), chips({pink, coral, white}, 5, 12)})},
         {14, soil(0xA8D873, {tufts(grass.darker(.2), 5), blossoms({white}, 6)})},
         {15, street(UpperRight | LowerRight)},
