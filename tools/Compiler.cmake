@@ -24,6 +24,7 @@ endif()
 
 if(SANITIZE)
     add_compile_options(-fsanitize=${SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer)
+    add_compile_options($<$<CXX_COMPILER_ID:GNU>:-Wno-maybe-uninitialized>) # their checks mislead it
     add_link_options(-fsanitize=${SANITIZE})
 endif()
 
