@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Format.h"
+#include "map/AreaMap.h"
+#include "map/MainLayer.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -10,13 +13,13 @@ constexpr auto yes = "missing_plist/btn_yes.png";
 
 class LvupDialogTest : public HudFixture {
 protected:
-    // Over the header, where the map keeps its menus.
-    Node* ask() {
-        Node* parent = hud().add(make<Node>(), 5);
-        game().createLvupDialog(0, *parent);
-        play("wait 0.3");
-        return parent;
+    // As the player does: by the level-up button of the shop's menu.
+    void ask() {
+        const Vec2 shop = hud().mainLayer->map().tileToPos(game().getBuildLocation(0));
+        play(format("tap %f %f; wait 0.5; tap btn_put_shop_lvup.png; wait 0.3", shop.x, shop.y));
     }
+
+    static void askAgain() { game().createLvupDialog(0, hud()); }
 
     static bool mentions(std::string_view part) {
         return std::ranges::any_of(visibleNodes(),
@@ -42,7 +45,7 @@ TEST_F(LvupDialogTest, YesTappedTwiceChargesOnce) {
 TEST_F(LvupDialogTest, ItAsksOneAtATimeBlocksTheHeaderAndClosesForFree) {
     launchWithShop(99, "set save_gold 100");
     ask();
-    ask();
+    askAgain();
     EXPECT_EQ(count("small_dialog.png"), 1);
     play("tap 1106 580; tap 5 5");
     EXPECT_TRUE(hud().header->visible);
@@ -52,12 +55,16 @@ TEST_F(LvupDialogTest, ItAsksOneAtATimeBlocksTheHeaderAndClosesForFree) {
     EXPECT_EQ(game().getMyGold(), 100);
 }
 
-TEST_F(LvupDialogTest, ItOpensAgainAfterItsParentWasEmptied) {
+TEST_F(LvupDialogTest, ItOpensAgainAfterAnAreaChangeTookItAway) {
     launchWithShop(99, "set save_gold 100");
-    ask()->clear();
+    ask();
+    play("area 2; area 4");
+    EXPECT_EQ(count("small_dialog.png"), 0);
     ask();
     play("tap btn_close.png");
-    ask();  // outlives the one that is still closing
+    askAgain();  // outlives the one that is still closing
+    play("wait 0.3");
+    EXPECT_TRUE(game().lvupDialogOpen);
     play(std::string("tap ") + yes + "; step");
     EXPECT_EQ(game().getShopLv(0), 100);
 }
