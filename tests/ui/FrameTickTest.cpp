@@ -44,6 +44,16 @@ TEST_F(FrameTickTest, TheTownRisesAndOpensTheNextAreaOnce) {
     EXPECT_EQ(loadLayout(2), ruins);
 }
 
+TEST_F(FrameTickTest, ARiseFromAnEvenLevelUnlocksItsItemsAndNoArea) {
+    launchWithShop(1, "set townLv 16");
+    ASSERT_EQ(saved("isUnlocked_17"), "(none)");
+    game().addMoney(game().progress.targetMoney + 1, true, false);
+    play("step 2");
+    EXPECT_EQ(game().progress.townLv, 17);
+    EXPECT_EQ(game().progress.openAreaCount, 9);
+    EXPECT_EQ(saved("isUnlocked_17"), "1");
+}
+
 TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
     for (const char* comeBack : {"foreground; step", "kill; wait 1.7"}) {
         launchWithShop(50);

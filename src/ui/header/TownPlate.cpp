@@ -31,7 +31,7 @@ void TownPlate::showArea() {
     setPictures(inLanguage(island ? "erea_townname.png" : "erea_townname_new.png"));
 
     // English names take two lines; the others would break inside a word.
-    areaNameLabel_->fitInto({56, game.isEnglish() ? 28 : 19});
+    areaNameLabel_->fitInto({56, game.isEnglish() ? 34 : 19});
     areaNameLabel_->setFont(game.getTextFile());
     areaNameLabel_->setText(LocalizedString("AREA_NAME", {game.nowArea - 1}));
     areaNameLabel_->position = {island ? 35 : 70, size().h / 2};
