@@ -1,6 +1,5 @@
 #include "ui/header/Header.h"
 
-#include "engine/action/Actions.h"
 #include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "foundation/Today.h"
@@ -14,8 +13,6 @@ namespace {
 
 constexpr int controlZ = 5;
 constexpr float margin = 10, gap = 15;
-
-Action bob(float rise) { return forever(sequence(moveBy(0.3, {0, rise}), moveBy(0.3, {0, -rise}))); }
 
 Vec2 below(const Node& upper, const Node& node) {
     return {upper.bounds().middle().x, upper.bounds().y - gap - node.size().h / 2};
@@ -58,7 +55,7 @@ void Header::addPlayer(float left) {
     townNamePlate->onClick = [this](Button&) { onButton_(HeaderButton::name); };
     const Rect plate = townNamePlate->bounds();
 
-    playerAttention = addAttention({left + 60, row}, bob(-5));
+    playerAttention = addAttention({left + 60, row}, -5);
     playerAttention->anchor = {0, 0};
     add(button("btn_namechange.png", HeaderButton::name), {plate.right() + 20, row}, controlZ);
 
@@ -81,7 +78,7 @@ void Header::addWeatherButtons(float left) {
     fireworksButton = addHidden(makeOnOffButton("btn_fireworks", {}));
     ghostButton = addHidden(makeButton("btn_erea_yokai.png", {}));
     if (GameManager::get().nowArea == pearlIsland) ghostButton->position.y -= 60;
-    ghostAttention = addAttention(ghostButton->position + ghostButton->middle(), bob(-5));
+    ghostAttention = addAttention(ghostButton->position + ghostButton->middle(), -5);
 }
 
 void Header::addMoney(Node& hud, float right) {
@@ -105,7 +102,7 @@ void Header::addRightColumn() {
     missionsButton = add(button("btn_mission.png", HeaderButton::missions), controlZ);
     missionsButton->anchor = {1, 0.5};
     missionsButton->position = {right - 30, hideButton->position.y - 80};
-    missionsAttention = addAttention(missionsButton->position - Vec2{30, 0}, bob(5));
+    missionsAttention = addAttention(missionsButton->position - Vec2{30, 0}, 5);
     missionsAttention->anchor = {0, 0};
 
     luckyDrawButton = add(button("btn_mike_roulette.png", HeaderButton::luckyDraw), controlZ);
@@ -157,9 +154,9 @@ Ref<SmartButton> Header::button(std::string_view frame, HeaderButton type) {
     return makeButton(frame, [this, type] { onButton_(type); });
 }
 
-Sprite* Header::addAttention(Vec2 at, const Action& motion) {
+Sprite* Header::addAttention(Vec2 at, float rise) {
     Sprite* mark = add(Sprite::frame("attention.png"), at, controlZ);
     mark->visible = false;
-    mark->run(motion);
+    bob(*mark, {0, rise}, 0.3);
     return mark;
 }

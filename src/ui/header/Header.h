@@ -41,7 +41,7 @@ private:
     void addMiniMission();
 
     engine::Ref<SmartButton> button(std::string_view frame, HeaderButton type);
-    engine::Sprite* addAttention(engine::Vec2 at, const engine::Action& motion);
+    engine::Sprite* addAttention(engine::Vec2 at, float rise);
 
     std::function<void(HeaderButton)> onButton_;
 };
