@@ -99,6 +99,7 @@ void atNoCost(const TrillionNumber& price, const std::function<void()>& purchase
     game.wallet.gold += plentyOfGold;
     purchase();
     game.wallet = before;
+    game.hud.lastMoneyChange = 0;
     game.saveMoney(0, false);
     game.addGold(0);
 }
