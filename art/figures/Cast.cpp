@@ -1,7 +1,6 @@
 #include "figures/Cast.h"
 
 #include <regex>
-#include <stdexcept>
 
 #include "core/Braces.h"
 #include "core/Strings.h"
@@ -82,12 +81,6 @@ void Cast::add(const Row& figure, Shot::Use use, const std::string& pattern, con
 const Shot* Cast::find(const std::string& name) const {
     const auto found = shots_.find(name);
     return found == shots_.end() ? nullptr : &found->second;
-}
-
-const Row& Cast::figure(std::string_view name) const {
-    for (const Row& figure : figures_)
-        if (figure["name"] == name) return figure;
-    throw std::runtime_error("kinds.tsv has no " + std::string(name));
 }
 
 }  // namespace art

@@ -23,8 +23,7 @@ struct Shot {
     bool back() const { return words.has("back") || scene.has("from behind") || beat.has("from behind"); }
     // Figures are drawn facing left; some have frames of their own for the other way.
     bool mirrored() const;
-    // From 0 at the first frame to 1 at the last.
-    double progress() const { return frames > 1 ? frame / (frames - 1.) : 0; }
+    
     // Between -1 and 1 and never the same twice in a row: what keeps a loop moving.
     double swing() const;
     // 1 or -1 with a foot forward, 0 in the frame in which the figure stands.
@@ -38,8 +37,7 @@ public:
     Cast(const Cast&) = delete;
 
     const Shot* find(const std::string& name) const;
-    // Throws if nobody has the name.
-    const Row& figure(std::string_view name) const;
+    
 
 private:
     void add(const Row& figure, Shot::Use use, const std::string& pattern, const std::string& scene = {});

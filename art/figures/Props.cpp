@@ -66,12 +66,12 @@ void lanternPole(Canvas& c, Color) {
 }
 
 void umbrella(Canvas& c, Color color) {
-    turnedAt(c, {}, .3, [&] {
-        c.line({{0, 6}, {0, -70}}).tube(timber, 2.6);
-        Shape canopy = c.path({-36, -47}).curveTo({-30, -76}, {30, -76}, {36, -47});
-        for (int i = 1; i <= 4; ++i) canopy.curveTo({45 - i * 18, -53}, {36 - i * 18, -47});
+    c.line({{0, 6}, {22, -62}}).tube(timber, 2.6);
+    turnedAt(c, {22, -62}, .12, [&] {
+        Shape canopy = c.path({-44, 6}).curveTo({-36, -30}, {36, -30}, {44, 6});
+        for (int i = 1; i <= 4; ++i) canopy.curveTo({55 - i * 22, -1}, {44 - i * 22, 6});
         canopy.ball(color);
-        bothSides(c, [&] { c.path({0, -68}).curveTo({14, -63}, {18, -48}).stroke(color.darker(.4), 1); });
+        bothSides(c, [&] { c.path({0, -20}).curveTo({17, -14}, {22, 5}).stroke(color.darker(.4), 1); });
     });
 }
 
@@ -81,8 +81,8 @@ void furled(Canvas& c, Color color) {
 }
 
 void leafUmbrella(Canvas& c, Color color) {
-    c.path({0, 8}).curveTo({-4, -40}, {18, -58}).tube(leaf, 3);
-    turnedAt(c, {20, -58}, .15, [&] { c.puff({}, 36, 12, 9).ball(color); });
+    c.path({0, 8}).curveTo({-4, -40}, {18, -66}).tube(leaf, 3);
+    turnedAt(c, {24, -68}, .1, [&] { c.puff({}, 42, 13, 9).ball(color); });
 }
 
 void fan(Canvas& c, Color color) {
@@ -223,9 +223,9 @@ constexpr Prop props[] = {
     drawn("drumstick|baton|rolling pin|clappers|sword|plectrum|chalk|match|flute|straw|skewers|icicle|stilts on", hand, stick),
     drawn("pitchfork|fork", hand, pitchfork, silver), drawn("shovel|paddle", hand, spade, red),
     drawn("broom", hand, broom, straw), drawn("mallet|pounds", hand, mallet), drawn("net|strainer", hand, net, white),
-    drawn("rod|fishes at", hand, rod), drawn("pole of|lantern pole", hand, lanternPole),
-    drawn("leaf umbrella", raised, leafUmbrella, leaf), drawn("lost umbrella|black umbrella", hand, furled, navy),
-    drawn("clear umbrella", raised, umbrella, ice), drawn("umbrella|parasol", raised, umbrella, coral),
+    drawn("rod|fishes at|fishes in", hand, rod), drawn("pole of|lantern pole", hand, lanternPole),
+    drawn("leaf umbrella", Grip::Overhead, leafUmbrella, leaf), drawn("lost umbrella|black umbrella", hand, furled, navy),
+    drawn("clear umbrella", Grip::Overhead, umbrella, ice), drawn("umbrella|parasol", Grip::Overhead, umbrella, coral),
     drawn("round fan|battledore|hand mirror", hand, roundFan, sky), drawn("fan", hand, fan, cream),
     drawn("long ribbon|the ribbon|feather toy", hand, streamer, pink), drawn("torches", hand, torch),
     drawn("sign|plaque", hand, sign, white), drawn("rings", hand, rings), drawn("hoop", hand, hoop, yellow),
@@ -253,7 +253,7 @@ constexpr Prop props[] = {
     {"lantern", hanging, "🏮"}, {"flame", hand, "🔥"}, {"kite", hand, "🪁", nullptr, 32}, {"arrow", hand, "🏹", nullptr, 26},
     {"doll", hand, "🪆"}, {"toy horse", hand, "🎠"}, {"toy train", hand, "🚂", nullptr, 28}, {"sled", hanging, "🛷", nullptr, 28},
     {"cup and ball|wooden top", hand, "🪀", nullptr, 18}, {"bubble", hand, "🫧"}, {"puppets", hand, "👻"}, {"balloon", raised, "🎈", nullptr, 30},
-    {"present|gift|ribboned box", arms, "🎁", nullptr, 27}, {"chocolate heart", arms, "💝"}, {"shell", hand, "🐚", nullptr, 18},
+    {"present|gift|ribboned box", arms, "🎁", nullptr, 27}, {"chocolate heart", arms, "💝"}, {"a shell|shell comb", hand, "🐚", nullptr, 18},
     {"orchid", arms, "🪴", nullptr, 28}, {"tulip", hand, "🌷"}, {"flower", hand, "🌼", nullptr, 18}, {"maple", hand, "🍁"},
     {"fir tree", hand, "🌲"}, {"toilet roll", hand, "🧻", nullptr, 20}, {"door", arms, "🚪", nullptr, 44}, {"sock", hanging, "🧦"},
     {"plug", hand, "🔌"}, {"spray can", hand, "🧯"}, {"watering can", hand, "🫖"}, {"salt", hand, "🧂"}, {"monkey", Grip::Back, "🐒", nullptr, 34},

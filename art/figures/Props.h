@@ -9,7 +9,8 @@ enum class Grip {
     Hand,     // upright in the leading hand
     Hanging,  // from the hand at the side
     Arms,     // before the belly
-    Raised,   // on a palm or shoulder, or over the head
+    Raised,    // on a palm or shoulder
+    Overhead,  // on a stick that passes behind the head
     Back,
     Underfoot,
 };

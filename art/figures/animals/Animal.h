@@ -39,7 +39,8 @@ struct Stance {
     double tilt = 0;    // of the head
     double paw = 0;     // 1: the leading paw is raised, -1: the other one
     bool back = false;  // then it faces up left: mirror that
-    bool headless = false;
+    // An item is drawn between the two halves of a cat that sits behind it.
+    bool headless = false, bodiless = false;
 };
 
 // Each body plan draws the kinds it knows, at a scale of 1, and returns false for others.

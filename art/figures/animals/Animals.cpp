@@ -8,6 +8,8 @@ namespace {
 using enum Posture;
 using namespace mood;
 
+constexpr int usualHeight = 100, tallHeight = 150;
+
 struct Cue {
     std::string_view words;
     std::optional<Posture> posture;
@@ -18,12 +20,12 @@ struct Cue {
 // All that match apply, later ones over earlier ones; first for the scene, then for the beat.
 // clang-format off
 constexpr Cue cues[] = {
-    {.words = "sits|eats at|drinks at|drinks from|fishes|bathes|plays with|looks at|rides|behind stand|crumbs|nibbles", .posture = Sitting},
+    {.words = "sits|head and paws|eats at|drinks at|drinks from|fishes|bathes|plays with|looks at|rides|behind stand|crumbs|nibbles", .posture = Sitting},
     {.words = "sleeps|sinks|lies|crouches|wiggles|tucked", .posture = Curled},
     {.words = "hind legs|scratches the|rises|lifts|on the spot|bows|flaps|wings|flies|leaps", .posture = Upright},
     {.words = "rolls|on its back|kicks", .posture = OnBack},
     {.words = "swims|swim|stop", .posture = Swimming},
-    {.words = "head and paws|looks out|upper half|head out|hides in the grass", .posture = Peeking},
+    {.words = "looks out|upper half|head out|hides in the grass", .posture = Peeking},
     {.words = "sleeps|asleep|eyes shut|blinks|shuts|plain wall|rests", .mood = asleep},
     {.words = "awake|looks", .mood = calm},
     {.words = "one eye|peeks", .mood = cheeky},
@@ -35,7 +37,7 @@ constexpr Cue cues[] = {
     {.words = "chews|nibbles", .mood = chewing},
     {.words = "bites|head down|pecks|sniffs|digs|pulls hay|neck under|bows|hat down", .mood = asleep, .stoop = 1},
     {.words = "laps|drinks over|drinks at", .mood = Mood{Eyes::Shut, Mouth::Tongue}, .stoop = .7},
-    {.words = "left paw|paw up|paw raised|licks|dips|lifts|hat up|towel left|wipes|paws", .paw = 1},
+    {.words = "left paw|paw up|paw raised|licks|dips|lifts|hat up|towel left|wipes", .paw = 1},
     {.words = "right paw|towel right|scratches its|shakes it", .paw = -1},
     {.words = "left", .tilt = -.2},
     {.words = "right|turns|face", .tilt = .2},
@@ -82,11 +84,11 @@ void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot
 Stance stanceOf(const Shot& shot) {
     Stance stance{.stride = shot.stride(standingFrame(shot)), .wag = shot.swing(), .back = shot.back()};
     follow(stance, shot.use == Shot::Use::Scene ? shot.scene : shot.words);
-    stance.paw = 0;
+    if (!shot.beat.empty()) stance.paw = stance.stoop = 0;
     follow(stance, shot.beat);
-    if (shot.beat.empty() && shot.scene.has("paw raised")) stance.paw = 1;
     if (stance.posture != Walking) stance.tilt += shot.swing() * .05;
     stance.headless = shot.scene.has("lower body|back and tail");
+    stance.bodiless = shot.scene.has("head and paws");
     return stance;
 }
 
@@ -96,8 +98,9 @@ void paintAnimal(Canvas& c, const Shot& shot) {
     const Sketch sketch = [&](Canvas& c) { drawScene(c, animal, stance, shot); };
     if (shot.use == Shot::Use::Portrait) return fillFrame(c, 1.2, sketch);
     // Those of a tall frame stand where they would in a low one with the same middle.
-    const bool raised = (*shot.figure)["group"] == "animal" && c.height() == 150;
-    place(c, {c.width() / 2., c.height() - groundMargin - raised * 25}, 1, sketch);
+    const bool tallFrame = c.height() == tallHeight, spirit = (*shot.figure)["group"] != "animal";
+    const double rise = tallFrame && !spirit ? (tallHeight - usualHeight) / 2 : 0;
+    place(c, {c.width() / 2., c.height() - groundMargin - rise}, tallFrame && spirit ? 1.2 : 1, sketch);
 }
 
 }  // namespace art

@@ -26,7 +26,8 @@ constexpr Species species[] = {
     {"cat|kitten",                  Ears::Pointed, Tail::Thin,  Snout::Cat,    11, {24, 16}},
     {"tiger|lion",                  Ears::Round,   Tail::Thin,  Snout::Cat,    12, {25, 18}},
     {"rabbit|hare",                 Ears::Long,    Tail::Puff,  Snout::Cat,     5, {21, 17}},
-    {"squirrel|chipmunk|dormouse",  Ears::Small,   Tail::Plume, Snout::Button,  6, {19, 15}},
+    {"squirrel",                    Ears::Pointed, Tail::Plume, Snout::Button,  6, {19, 15}},
+    {"chipmunk|dormouse",           Ears::Small,   Tail::Plume, Snout::Button,  6, {19, 15}},
     {"mouse",                       Ears::Round,   Tail::Thin,  Snout::Button,  6, {20, 15}},
     {"fox|wolf",                    Ears::Pointed, Tail::Bushy, Snout::Button, 12, {23, 15}},
     {"raccoon|badger",              Ears::Round,   Tail::Bushy, Snout::Button,  8, {24, 18}},
@@ -59,7 +60,7 @@ public:
         case Posture::Upright: erect(10); break;
         case Posture::Curled: curled(); break;
         case Posture::OnBack: onBack(); break;
-        case Posture::Peeking: peeking(); break;
+        case Posture::Peeking: headAndPaws({0, -23 + stance.stoop * 5}); break;
         case Posture::Swimming: swimming(); break;
         }
     }
@@ -88,6 +89,7 @@ private:
         const Point r{kind.trunk.y + 3, kind.trunk.x * .82};
         const Point centre{2, -r.y - rise + 1};
         const Point face = centre + Point{-3 - stance.stoop * 9, -r.y - 9 + stance.stoop * 15};
+        if (stance.bodiless) return headAndPaws(face);
         groundShadow(c, r.x + 6);
         stance.back ? head(face) : tail({r.x - 3, -7 - rise});
         for (const double side : {-1, 1})
@@ -121,13 +123,15 @@ private:
         turnedAt(c, {-19, -20}, -.6, [&] { head({}, false); });
     }
 
-    void peeking() {
-        head({0, -23 + stance.stoop * 5}, false);
-        for (const double x : {-13, 11}) c.ellipse({x, -4}, 6.5, 5).paint(pawColor());
+    void headAndPaws(Point face) {
+        head(face, false);
+        for (const double x : {-13, 11}) c.ellipse(face + Point{x, 19}, 6.5, 5).paint(pawColor());
     }
 
     void swimming() {
-        c.arc({14, -6}, 24, 13, pi, 2 * pi).close().ball(coat);
+        drawRipples(c, 46 + stance.stride * 3);
+        tail({30, -7});
+        c.arc({12, -6}, 23, 15, pi, 2 * pi).close().ball(coat);
         head({-12, -21 + stance.stride * 1.5}, false);
     }
 

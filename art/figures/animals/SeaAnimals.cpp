@@ -56,7 +56,7 @@ void fish(const Creature& k) {
         .ball(k.coat)
         .clip([&] {
             for (const double x : {0, 13})
-                k.animal.colors.has("stripes") ? c.arc({x - 12, -30}, 14, 24, -1.2, 1.2).stroke(black, 5)
+                k.animal.colors.has("stripes") ? c.arc({x - 12, -30}, 14, 24, -1.2, 1.2).stroke(k.animal.colorOf("stripes"), 5)
                                                : c.arc({x - 4, -37}, 6, 6, -1.4, 1.4)
                                                      .arc({x - 4, -25}, 6, 6, -1.4, 1.4)
                                                      .stroke(k.coat.darker(.4), 1.2);

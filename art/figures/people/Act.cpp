@@ -1,5 +1,6 @@
 #include "figures/people/Act.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "figures/Framing.h"
@@ -36,7 +37,7 @@ constexpr Verb verbs[] = {
     {"drinks",    chest,       mouth,       standing,  content, any},
     {"drives",    chest,       chest,       seated,    glad,    named},
     {"eats",      chest,       mouth,       standing,  glad,    any},
-    {"fishes",    bothAhead,   chest,       apart,     calm,    named},
+    {"fishes",    bothAhead,   ahead,       apart,     calm,    named},
     {"flies",     raised,      up,          leaping,   merry,   nothing},
     {"gives",     chest,       bothAhead,   standing,  content, named},
     {"hides",     folded,      folded,      bent,      sly,     nothing},
@@ -113,13 +114,14 @@ constexpr Cue cues[] = {
     {.words = "right heel|right foot|slips", .legs = gliding},
     {.words = "lands|brakes|both feet", .legs = apart, .lean = .1},
     {.words = "bows|bow|bends", .hands = lap, .mood = asleep, .lean = -.38, .tilt = -.12},
+    {.words = "rod bends", .hands = bothAhead, .mood = startled, .lean = .52, .tilt = .12},
     {.words = "nods|looks in|focuses|peeps", .tilt = -.18},
     {.words = "looks up|head back|smiles up|breathes in|breath in", .tilt = .2},
     {.words = "sways left|leans left|wobbles left|head left|flies forward", .lean = -.16},
     {.words = "sways right|leans right|wobbles right|head right|flies back", .lean = .24},
     {.words = "beams|laughs|laugh|grins|sings|singing", .mood = merry},
     {.words = "smiles|sighs|hums|cheeks red", .mood = content},
-    {.words = "amazed|stares|wonders|wide|misses|snaps|torn|twitches|hears|sees|slips|hot", .mood = startled},
+    {.words = "amazed|stares|wonders|eyes wide|misses|snaps|torn|twitches|hears|sees|slips|it hot", .mood = startled},
     {.words = "shuts|eyes shut|nods off|sleep", .mood = asleep, .tilt = -.1},
     {.words = "yawn", .mood = singing},
     {.words = "winks|one eye", .mood = cheeky},
@@ -149,12 +151,27 @@ void grasp(Act& act) {
     case Grip::Hand: hands[0] = {-29, 19 + act.pose.sway}; break;
     case Grip::Hanging: hands[0] = {-25 + act.pose.sway * 2, 23}; break;
     case Grip::Arms: hands = {{{-21, 21}, {9, 24}}}; break;
-    case Grip::Raised: hands[0] = {-33, 9}; break;
+    case Grip::Raised: hands[0] = {-36, 12}; break;
+    case Grip::Overhead: hands[0] = {-26, 12}; break;
     case Grip::Back: break;
     case Grip::Underfoot:
         hands = {{{-31, 12 + act.pose.sway * 5}, {31, 12 - act.pose.sway * 5}}};
         act.lift = perchHeight;
         break;
+    }
+}
+
+// Keeps what is held from hiding the face.
+void clearFace(Act& act) {
+    const Prop* prop = propIn(act.prop);
+    if (!prop || prop->grip == Grip::Back || prop->grip == Grip::Hanging) return;
+    Point& hand = act.pose.hands[0];
+    if (prop->grip == Grip::Arms) {
+        hand = hand.towards({-21, 22}, .65);
+    } else if (prop->grip == Grip::Overhead) {
+        hand = hand.towards({-26, 12}, .85);
+    } else if (hand.x > -26) {
+        hand = {std::min(hand.x, -8.) - 6, std::max(hand.y, 8.) + 6};
     }
 }
 
@@ -171,7 +188,7 @@ Act walkingScene(const Person& person, const Shot& shot) {
     Act act{walking(shot.stride(1), shot.back()), propOf(person, shot, Hold::NamedOrCarried)};
     grasp(act);
     if (!shot.scene.has("eats|nibbles|yodels|blows")) return act;
-    if (shot.frame % 2 == 0) act.pose.hands[0] = mouth[0];
+    if (shot.frame % 2 == 0) act.pose.hands[0] = {-22, 13};
     act.pose.mood = shot.scene.has("yodels|blows") ? singing : shot.frame % 2 ? chewing : glad;
     return act;
 }
@@ -179,9 +196,9 @@ Act walkingScene(const Person& person, const Shot& shot) {
 // No two frames in a row are alike, whatever their words.
 void enliven(Pose& pose, double swing) {
     pose.sway = swing;
-    pose.tilt += swing * .05;
-    pose.hands[0].y += swing * 1.5;
-    pose.hands[1].y -= swing * 1.5;
+    pose.tilt += swing * .07;
+    pose.hands[0].y += swing * 2.5;
+    pose.hands[1].y -= swing * 2.5;
 }
 
 }  // namespace
@@ -203,10 +220,11 @@ Act actOf(const Person& person, const Shot& shot) {
     follow(act, shot.scene, settings);
     follow(act, shot.beat.empty() ? shot.scene : shot.beat, cues);
     if (shot.beat.empty() && shot.scene.has("sits")) follow(act, shot.scene, settings);
+    clearFace(act);
     enliven(act.pose, shot.swing());
     act.turnedAway = shot.beat.has("turn|looks aside|looks round|whirls");
     if (shot.beat.has("back") && shot.scene.has("pirouette")) act.pose.back = true;
-    if (shot.scene.has("neck grows")) act.pose.neck = shot.frame * 9;
+    if (shot.scene.has("neck grows")) act.pose.neck = shot.frame * 11;
     return act;
 }
 
@@ -215,7 +233,13 @@ void perform(Canvas& c, const Person& person, const Act& act, const Drawing& und
     const Grip grip = prop ? prop->grip : Grip::Hand;
     const Drawing thing = [&] { drawProp(c, act.prop); };
     Extras extras{.underFoot = underFoot};
-    if (grip != Grip::Underfoot) (grip == Grip::Back ? extras.onBack : extras.atHand) = thing;
+    if (grip == Grip::Back) {
+        extras.onBack = thing;
+    } else if (grip == Grip::Overhead) {
+        extras.overhead = thing;
+    } else if (grip != Grip::Underfoot) {
+        extras.atHand = thing;
+    }
     const double waist = person.headHeight() * .55;
     const double sink = waist * (1 - std::abs(std::cos(act.roll))) * .6;
     mirroredIf(c, act.pose.back != act.turnedAway, [&] {

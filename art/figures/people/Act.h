@@ -20,6 +20,6 @@ Act stroll(const Person& person, double stride, bool back);
 Act actOf(const Person& person, const Shot& shot);
 
 // With its prop, facing left; from behind, facing right.
-void perform(Canvas& c, const Person& person, const Act& act, const std::function<void()>& underFoot = {});
+void perform(Canvas& c, const Person& person, const Act& act, const Drawing& underFoot = {});
 
 }  // namespace art

@@ -25,7 +25,7 @@ void drawPattern(Canvas& c, const Garment& garment) {
     for (int row = -7; row < 6; ++row) {
         const double y = row * 8;
         if (garment.words.has("striped")) c.path({-30, y}).curveTo({0, y + 4}, {30, y}).stroke(thread, 3);
-        if (garment.words.has("bandages")) c.line({{-30, y + row % 2 * 7}, {30, y + 2}}).stroke(thread, 1);
+        if (garment.words.has("bandages")) c.line({{-30, y + row % 2 * 7}, {30, y + 2}}).stroke(thread.darker(.5), 1.3);
         if (garment.words.has("checked"))
             c.line({{-30, y}, {30, y}}).moveTo({y, -60}).lineTo({y, 40}).stroke(garment.color.darker(.7).faded(.4), 3);
         for (double x = -26 + row % 2 * 6; x < 30; x += 12) {
@@ -96,7 +96,7 @@ private:
         const Garment* inner = innermost(person);
         const Garment* outer = person.wears(std::string(coats) + "|vest");
         if (!inner) {
-            trunk(-2, 0).column(outer ? white : person.skin);
+            trunk(-2, 0).column(outer || person.wears("cape") ? white : person.skin);
         } else if (inner->words.has(robes)) {
             robe(*inner);
         } else if (inner->words.has(gowns)) {
@@ -256,7 +256,7 @@ private:
 Cover sleeveOf(const Person& person) {
     const Garment* garment = person.wears(coats);
     if (!garment) garment = innermost(person);
-    if (!garment) return {white, person.wears("vest") ? 1. : 0., 10};
+    if (!garment) return {white, person.wears("vest|cape") ? 1. : 0., 10};
     if (garment->words.has("undershirt|swimsuit|gown")) return {garment->color, 0, 0};
     if (garment->words.has("t shirt|dress|flowered shirt")) return {garment->color, .3, 11};
     return {garment->color, 1, garment->words.has(robes) ? 13. : 10.};

@@ -84,16 +84,19 @@ void bun(Canvas& c, Point at, Color hair) {
     c.arc(at, 7.5, 7.5, -2.9, -.7).stroke(hair.darker(.5), 1);
 }
 
+// Hair that hangs loose and ends in four locks.
 Shape mane(Canvas& c, double length, double sway) {
+    const auto end = [&](double x, double rise) { return Point{x + sway, length - rise}; };
     return c.path({0, -32})
-        .curveTo({-40, -32}, {-38, 4}, {-35 + sway, length - 8})
-        .curveTo({-33 + sway, length + 3}, {-16 + sway, length})
-        .curveTo({sway, length + 3}, {16 + sway, length})
-        .curveTo({34 + sway, length + 3}, {36 + sway, length - 8})
-        .curveTo({39, 4}, {40, -32}, {0, -32});
+        .curveTo({-42, -32}, end(-41, 14), end(-29, 2))
+        .curveTo(end(-21, -3), end(-15, 3))
+        .curveTo(end(-8, -5), end(0, 2))
+        .curveTo(end(8, -5), end(15, 3))
+        .curveTo(end(22, -3), end(30, 2))
+        .curveTo(end(42, 14), {42, -32}, {0, -32});
 }
 
-double maneLength(const Person& person) { return person.hair.has("long") ? 40 : person.hair.has("bob") ? 24 : 0; }
+double maneLength(const Person& person) { return person.hair.has("long") ? 36 : person.hair.has("bob") ? 24 : 0; }
 
 Shape skull(Canvas& c) {
     return c.path({0, -27})

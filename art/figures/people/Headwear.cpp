@@ -134,7 +134,11 @@ void headscarf(const Hat& h) {
 void hood(const Hat& h) {
     if (h.words.has("dumpling")) h.c.puff({0, -37}, 11, 9, 5).paint(h.color);
     Shape shape = h.c.ellipse({0, -4}, 37, 33);
-    if (!h.back) shape.moveTo({20, 8}).arc({faceShift + 1, 8}, 24, h.words.has("black") ? 10 : 17, 2 * pi, 0);
+    if (!h.back) {
+        const bool slit = h.words.has("black");
+        const Point opening{faceShift + 1, slit ? 3 : 6};
+        shape.moveTo(opening + Point{24, 0}).arc(opening, 24, slit ? 9 : 18, 2 * pi, 0);
+    }
     shape.ball(h.color);
 }
 
@@ -203,7 +207,7 @@ void tulip(const Hat& h) {
 }
 
 void glasses(const Hat& h) {
-    if (h.back) return void(h.c.line({{-30, 3}, {-21, 3}}).stroke(ink, 1.4));
+    if (h.back) return void(h.c.line({{-32, 3}, {-27, 3}}).stroke(ink, 1.4));
     const bool dark = h.words.has("sunglasses|dark");
     const double radius = h.words.has("small") ? 6.6 : 8.6;
     h.c.line({{faceShift + 11.5 + radius, 4}, {28, 2}}).stroke(h.color, 1.3);

@@ -1,6 +1,7 @@
 #include "figures/people/People.h"
 
 #include "figures/Framing.h"
+#include "figures/Props.h"
 #include "figures/people/Stage.h"
 
 namespace art {
@@ -24,7 +25,8 @@ Person dressedFor(const Shot& shot) {
 void paintBust(Canvas& c, const Person& person) {
     Act act = stroll(person, 0, false);
     act.pose.mood = mood::glad;
-    act.pose.hands[0] = {-29, 13};
+    if (const Prop* prop = propIn(person.carried))
+        act.pose.hands[0] = {-30, prop->grip == Grip::Hanging ? -2 : 15};
     act.lift = 0;
     const double cut = 22 + 27 - person.headHeight();
     fillFrame(c, c.width() / 90., [&](Canvas& c) {
@@ -35,7 +37,7 @@ void paintBust(Canvas& c, const Person& person) {
 void paintWhole(Canvas& c, const Person& person) {
     Act act = stroll(person, 0, false);
     act.pose.mood = mood::glad;
-    act.pose.hands[1] = hands::wide[1];
+    act.pose.hands[1] = {33, 2};
     fillFrame(c, 1, [&](Canvas& c) { perform(c, person, act); });
 }
 

@@ -31,6 +31,7 @@ public:
         : c(c), person(person), pose(pose), extras(extras), hip(pose.legs.hip * person.legs / usualLegs) {}
 
     void draw() {
+        if (extras.overhead) upperBody([&] { c.at(handAt(0), 1, extras.overhead); });
         if (!pose.back) upperBody([&] { behindBody(); });
         const bool leadingIsNearer = pose.legs.feet[0].y > pose.legs.feet[1].y;
         leg(leadingIsNearer);
@@ -80,11 +81,11 @@ private:
 
     void fromBehind() {
         held();
-        for (const int side : {0, 1}) {
-            arm(side);
-            hand(side);
-        }
+        const bool trailingHangs = pose.hands[1].x > 12;
+        wholeArm(0);
+        if (!trailingHangs) wholeArm(1);
         torso();
+        if (trailingHangs) wholeArm(1);
         worn();
         atHead([&] { drawHeadFromBehind(c, person, pose.sway); });
     }
@@ -108,6 +109,11 @@ private:
         if (sleeve.length < 1) arm.upTo(c, 1).tube(person.skin, 7.5);
         if (sleeve.length > 0)
             arm.upTo(c, sleeve.length * .86).tube(sleeve.color.toned(side ? -.1 : .06), sleeve.width);
+    }
+
+    void wholeArm(int side) {
+        arm(side);
+        hand(side);
     }
 
     void hand(int side) {

@@ -208,7 +208,7 @@ constexpr Effect effects[] = {
     {"hearts|cheeks red|chocolate heart", "💕", {34, -36}, 19}, {"sleep|nods off", "💤", {36, -34}, 17},
     {"flash|shining|amazed|lit", "✨", {-36, -22}, 22}, {"cherry trees", "🌸", {35, -36}, 13},
     {"first snow", "❄", {-35, -32}, 15}, {"wipes his brow|slips|runs|misses", "💦", {-35, -26}, 15},
-    {"bubbles rise|points up", "🫧", {-36, -26}, 20},
+    {"bubbles rise", "🫧", {-36, -26}, 20},
 };
 // clang-format on
 

@@ -1,0 +1,85 @@
+#include "figures/Lodgers.h"
+
+#include "figures/Framing.h"
+#include "figures/animals/Animals.h"
+#include "figures/people/Act.h"
+
+namespace art {
+namespace {
+
+struct Perch {
+    std::string_view words;  // of the frame's name
+    Point foot;              // on the item as it is not turned
+    double scale;
+    std::string_view look = {};  // where the figure's own tells of several
+    std::optional<Posture> posture = {};
+};
+
+constexpr std::string_view monkey = "monkey; small; grey brown fur, red face; white towel";
+
+// clang-format off
+constexpr Perch perches[] = {
+    {"monky 01", {300, 300}, 1, monkey, Posture::Peeking},
+    {"monky 02", {400, 290}, 1, monkey, Posture::Peeking},
+    {"monky 03", {470, 330}, 1, monkey, Posture::Peeking},
+    {"monky 04", {270, 350}, 1, monkey, Posture::Peeking},
+    {"monky 05", {370, 370}, .8, monkey, Posture::Peeking},
+    {"monky 06", {170, 380}, .9, monkey, Posture::Sitting},
+    {"monky 07", {560, 400}, .9, monkey, Posture::Sitting},
+    {"setaria cat a", {235, 235}, .95, "kitten; tiny; cream; -"},
+    {"setaria cat b", {160, 225}, .95, "kitten; tiny; grey striped; -"},
+    {"catgrass cat", {250, 235}, .85, "cat; small; black with a white chest and paws; -", Posture::Sitting},
+    {"flower bed ef cat 01", {240, 235}, .85, "cat; small; orange striped; -"},
+    {"flower bed ef cat 02", {160, 215}, .85, "cat; small; white; -", Posture::Curled},
+    {"dokan cat 1", {150, 250}, .7, "cat; small; brown striped; -"},
+    {"dokan cat 2", {190, 140}, .8, "cat; small; black; -", Posture::Curled},
+    {"dokan cat 3", {220, 290}, .7, "cat; small; cream; -"},
+    {"carpstreamer cat", {240, 130}, .7},
+    {"cat fountain cat", {290, 275}, .8},
+    {"bird house ef", {190, 190}, .6},
+    {"tipi tent cat 01", {30, 55}, .7, "cat; small; grey; -", Posture::Sitting},
+    {"tipi tent cat 02", {30, 55}, .7, "cat; small; orange striped; -", Posture::Curled},
+    {"shop 55 chara 01", {110, 365}, .7},
+    {"shop 55 chara 02", {270, 365}, .7, "young man, slim; light; brown messy; -; green apron, white shirt, grey trousers; pencil"},
+    {"toyshop 02 santa", {150, 560}, 1},
+};
+// clang-format on
+
+// The riders sit on a ring of horses that moves on by one place in three frames.
+Point carouselSeat(const Shot& shot) {
+    constexpr Point middle{380, 450}, radius{190, 85};
+    const double angle = (std::stoi((*shot.figure)["kind"]) + shot.frame / 3.) * pi / 2;
+    return middle + Point{std::cos(angle) * radius.x, std::sin(angle) * radius.y};
+}
+
+void drawPersonOn(Canvas& c, const Person& person, const Shot& shot) {
+    Act act = shot.use == Shot::Use::Scene ? actOf(person, shot) : stroll(person, 0, false);
+    if (shot.use == Shot::Use::View) {
+        act.pose.mood = mood::merry;
+        act.pose.hands[1] = hands::up[1];
+    }
+    perform(c, person, act);
+}
+
+void drawLodger(Canvas& c, const Perch& perch, const Shot& shot) {
+    const std::string_view look = perch.look.empty() ? (*shot.figure)["look"] : perch.look;
+    if (isPersonLook(look)) return drawPersonOn(c, Person(look), shot);
+    if (shot.beat.has("nothing")) return;
+    Stance stance = stanceOf(shot);
+    stance.posture = perch.posture.value_or(stance.posture);
+    drawAnimal(c, Animal(look), stance);
+}
+
+}  // namespace
+
+bool paintLodger(Canvas& c, const Shot& shot) {
+    const Perch seat{{}, shot.words.has("carousel") ? carouselSeat(shot) : Point(), .8};
+    const Perch* perch = shot.words.has("carousel") ? &seat : shot.words.firstOf(perches);
+    if (!perch) return false;
+    c.mapped({shot.words.has("l") ? c.width() : 0, 0}, {shot.words.has("l") ? -1 : 1, 0}, {0, 1}, [&] {
+        drawAt(c, perch->foot, perch->scale, [&] { drawLodger(c, *perch, shot); });
+    });
+    return true;
+}
+
+}  // namespace art
