@@ -23,7 +23,7 @@ struct Shot {
     bool back() const { return words.has("back") || scene.has("from behind") || beat.has("from behind"); }
     // Figures are drawn facing left; some have frames of their own for the other way.
     bool mirrored() const;
-    
+
     // Between -1 and 1 and never the same twice in a row: what keeps a loop moving.
     double swing() const;
     // 1 or -1 with a foot forward, 0 in the frame in which the figure stands.
@@ -37,7 +37,6 @@ public:
     Cast(const Cast&) = delete;
 
     const Shot* find(const std::string& name) const;
-    
 
 private:
     void add(const Row& figure, Shot::Use use, const std::string& pattern, const std::string& scene = {});

@@ -22,7 +22,7 @@ inline constexpr Mood calm{}, glad{Eyes::Open, Mouth::Laugh}, merry{Eyes::Happy,
 
 inline constexpr Color ink = 0x432822, hazel = 0x8A5334;
 
-constexpr bool isDark(Color coat) { return coat.r + coat.g + coat.b < 1.3; }
+constexpr bool isDark(Color coat) { return coat.r + coat.g + coat.b < 1.15; }
 
 void drawEyes(Canvas& c, Eyes eyes, double spread, Color iris = hazel, Color lines = ink);
 void drawMouth(Canvas& c, Mouth mouth, Point at);

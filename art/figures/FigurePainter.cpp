@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "figures/Framing.h"
 #include "figures/Lodgers.h"
 #include "figures/Story.h"
 #include "figures/Troupes.h"
@@ -14,7 +15,7 @@ namespace art {
 namespace {
 
 // Night frames belong to those who shine, so they stay brighter than a lit house.
-constexpr Color ownLight = 0xB9BCE0;
+constexpr Color ownLight = 0xD2D2EC;
 
 struct Balloon {
     std::string_view words;
@@ -52,7 +53,7 @@ void paintFigure(Canvas& c, const Shot& shot) {
 void lightUp(Canvas& c, const Shot& shot) {
     if (!shot.name.ends_with("_ef") && !(shot.words.has("ef") && shot.scene.has("at night"))) return;
     c.nightfall(ownLight);
-    if ((*shot.figure)["group"] != "item figure") c.glow(c.middle(), c.width() / 2., color::lamp, .3);
+    if ((*shot.figure)["group"] != "item figure") drawHalo(c, .55);
 }
 
 }  // namespace

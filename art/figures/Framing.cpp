@@ -5,8 +5,6 @@
 namespace art {
 namespace {
 
-constexpr double margin = 4;
-
 struct Extent {
     Point low, high;
 };
@@ -33,15 +31,16 @@ Extent measure(Fonts& fonts, const Sketch& sketch) {
     return {(extent.low - origin) * (1 / scale), (extent.high - origin) * (1 / scale)};
 }
 
-double nudged(double at, double low, double high, double room) {
+double nudged(double at, double low, double high, double room, double margin) {
     return std::min(std::max(at, margin - low), room - margin - high);
 }
 
 void drawWithin(Canvas& c, const Extent& extent, Point foot, double scale, const Sketch& sketch) {
     const Point size = extent.high - extent.low;
+    const double margin = std::max(4., 2.2 * scale);  // for the outline, which is bolder round large figures
     scale = std::min({scale, (c.width() - 2 * margin) / size.x, (c.height() - 2 * margin) / size.y});
-    foot = {nudged(foot.x, extent.low.x * scale, extent.high.x * scale, c.width()),
-            nudged(foot.y, extent.low.y * scale, extent.high.y * scale, c.height())};
+    foot = {nudged(foot.x, extent.low.x * scale, extent.high.x * scale, c.width(), margin),
+            nudged(foot.y, extent.low.y * scale, extent.high.y * scale, c.height(), margin)};
     drawAt(c, foot, scale, [&] { sketch(c); });
 }
 
@@ -64,6 +63,15 @@ void fillFrame(Canvas& c, double largestScale, const Sketch& sketch) {
     const Extent extent = measure(c.fonts(), sketch);
     const double centre = (extent.low.x + extent.high.x) / 2 * largestScale;
     drawWithin(c, extent, {c.width() / 2. - centre, c.height() * .94}, largestScale, sketch);
+}
+
+void drawHalo(Canvas& c, double strength) {
+    const double radius = std::min(c.width(), c.height()) / 2.;
+    const auto disc = [&] {
+        c.circle(c.middle(), radius)
+            .radial(c.middle(), radius, {{.3, color::lamp.faded(strength)}, {1, color::lamp.faded(0)}});
+    };
+    c.below([&] { c.lit(disc); });
 }
 
 void groundShadow(Canvas& c, double radius) { c.ellipse({0, -1}, radius, std::min(6.5, radius * .3)).shadow(); }

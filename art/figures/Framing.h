@@ -18,6 +18,8 @@ void stand(Canvas& c, double scale, const Sketch& sketch);
 // In the middle of the lower edge and as large as fits, up to a limit.
 void fillFrame(Canvas& c, double largestScale, const Sketch& sketch);
 
+// A warm light behind the figure, as wide as the frame.
+void drawHalo(Canvas& c, double strength);
 void groundShadow(Canvas& c, double radius);
 void drawRipples(Canvas& c, double radius);
 // The near side of a wooden tub.

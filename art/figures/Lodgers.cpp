@@ -76,9 +76,8 @@ bool paintLodger(Canvas& c, const Shot& shot) {
     const Perch seat{{}, shot.words.has("carousel") ? carouselSeat(shot) : Point(), .8};
     const Perch* perch = shot.words.has("carousel") ? &seat : shot.words.firstOf(perches);
     if (!perch) return false;
-    c.mapped({shot.words.has("l") ? c.width() : 0, 0}, {shot.words.has("l") ? -1 : 1, 0}, {0, 1}, [&] {
-        drawAt(c, perch->foot, perch->scale, [&] { drawLodger(c, *perch, shot); });
-    });
+    c.mapped({shot.words.has("l") ? c.width() : 0, 0}, {shot.words.has("l") ? -1 : 1, 0}, {0, 1},
+             [&] { drawAt(c, perch->foot, perch->scale, [&] { drawLodger(c, *perch, shot); }); });
     return true;
 }
 

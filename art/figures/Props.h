@@ -6,9 +6,9 @@
 namespace art {
 
 enum class Grip {
-    Hand,     // upright in the leading hand
-    Hanging,  // from the hand at the side
-    Arms,     // before the belly
+    Hand,      // upright in the leading hand
+    Hanging,   // from the hand at the side
+    Arms,      // before the belly
     Raised,    // on a palm or shoulder
     Overhead,  // on a stick that passes behind the head
     Back,

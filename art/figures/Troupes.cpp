@@ -32,8 +32,13 @@ void goldenShrine(Canvas& c) {
     c.rect(-32, -14, 64, 14, 3).column(black);
     c.rect(-23, -48, 46, 35, 2).column(red);
     c.arch(-9, -42, 18, 29).paint(gold);
-    c.path({0, -80}).curveTo({-16, -52}, {-43, -54}).lineTo({-36, -44}).lineTo({36, -44}).lineTo({43, -54})
-        .curveTo({16, -52}, {0, -80}).column(gold);
+    c.path({0, -80})
+        .curveTo({-16, -52}, {-43, -54})
+        .lineTo({-36, -44})
+        .lineTo({36, -44})
+        .lineTo({43, -54})
+        .curveTo({16, -52}, {0, -80})
+        .column(gold);
     c.circle({0, -83}, 7).ball(gold);
     bothSides(c, [&] {
         c.path({38, -48}).curveTo({42, -24}, {31, -8}).tube(red, 4);
@@ -42,7 +47,8 @@ void goldenShrine(Canvas& c) {
 }
 
 void portableShrine(Canvas& c, const Shot& shot) {
-    const Person bearer("man, sturdy; tan; black short; white headband; blue festival coat, white shorts, white socks; -");
+    const Person bearer(
+        "man, sturdy; tan; black short; white headband; blue festival coat, white shorts, white socks; -");
     const auto bearers = [&](Point shift, double stride) {
         Act act = stroll(bearer, stride, false);
         act.pose.mood = mood::merry;
@@ -54,7 +60,8 @@ void portableShrine(Canvas& c, const Shot& shot) {
         mirroredIf(c, shot.mirrored(), [&] {
             groundShadow(c, 105);
             bearers({16, -20}, shot.stride(1));
-            turnedAt(c, {2, -48 + shot.swing() * 3}, shot.swing() * .04, [&] { c.at({}, 1.2, [&] { goldenShrine(c); }); });
+            turnedAt(c, {2, -48 + shot.swing() * 3}, shot.swing() * .04,
+                     [&] { c.at({}, 1.2, [&] { goldenShrine(c); }); });
             bearers({-4, 0}, -shot.stride(1));
         });
     });
@@ -76,8 +83,13 @@ void sleigh(Canvas& c, const Shot& shot) {
     c.emoji("🧸", {42, -68 - shot.swing() * 2}, 42, {.outline = 1.2});
     for (const double x : {34, 88}) c.line({{x, -20}, {x, -4}}).tube(gold, 5);
     c.path({114, -4}).lineTo({14, -4}).curveTo({-6, -4}, {0, -22}).tube(gold, 5);
-    c.path({6, -62}).curveTo({30, -40}, {70, -40}, {112, -76}).curveTo({122, -16}, {90, -16}).lineTo({30, -16})
-        .curveTo({6, -18}, {6, -62}).ball(red).stroke(gold, 2.6);
+    c.path({6, -62})
+        .curveTo({30, -40}, {70, -40}, {112, -76})
+        .curveTo({122, -16}, {90, -16})
+        .lineTo({30, -16})
+        .curveTo({6, -18}, {6, -62})
+        .ball(red)
+        .stroke(gold, 2.6);
 }
 
 void drawnBy(Canvas& c, const Shot& shot, std::string_view look, void (*vehicle)(Canvas&, const Shot&)) {
@@ -89,8 +101,12 @@ void drawnBy(Canvas& c, const Shot& shot, std::string_view look, void (*vehicle)
     });
 }
 
-void oxCart(Canvas& c, const Shot& shot) { drawnBy(c, shot, "ox; medium; black with a beige nose; red blanket", lacqueredCart); }
-void reindeerSled(Canvas& c, const Shot& shot) { drawnBy(c, shot, "reindeer; medium; brown with a red nose; green collar with a bell", sleigh); }
+void oxCart(Canvas& c, const Shot& shot) {
+    drawnBy(c, shot, "ox; medium; black with a beige nose; red blanket", lacqueredCart);
+}
+void reindeerSled(Canvas& c, const Shot& shot) {
+    drawnBy(c, shot, "reindeer; medium; brown with a red nose; green collar with a bell", sleigh);
+}
 
 void choir(Canvas& c, const Shot& shot) {
     constexpr std::string_view singers[] = {"boy, slim; tan; black short", "girl, slim; fair; blond braids",

@@ -25,7 +25,7 @@ void inTub(Canvas& c, const Drawing& figure) {
 
 void inWave(Canvas& c, const Drawing& figure) {
     turnedAt(c, {-14, -26}, .7, figure);
-    c.puff({0, -8}, 44, 14, 9).vertical(white, water).edge();
+    for (const Point at : {Point{-22, -10}, {24, -12}, {0, -6}}) c.puff(at, 21, 13, 7).vertical(white, water).edge();
 }
 
 void onRocket(Canvas& c, const Drawing& figure) {
@@ -95,13 +95,10 @@ void drawVisitor(Canvas& c, const Shot& shot, Mood mood) {
 void paintLuckyVisitor(Canvas& c, const Shot& shot) {
     const double scale = c.height() / luckySize;
     c.setOutline(scale * 1.7);
-    c.below([&] {
-        const double radius = c.width() / 2.;
-        c.circle(c.middle(), radius).radial(c.middle(), radius, {{.3, lamp.faded(.75)}, {1, lamp.faded(0)}});
-    });
+    drawHalo(c, .75);
     fillFrame(c, scale * 1.15, [&](Canvas& c) { drawVisitor(c, shot, mood::glad); });
-    c.above([&] {
-        for (const Point at : {Point{.11, .2}, {.9, .14}, {.92, .62}})
+    c.below([&] {
+        for (const Point at : {Point{.11, .2}, {.9, .14}, {.91, .8}})
             c.star({at.x * c.width(), at.y * c.height()}, 6.5 * scale, 4, .36).fill(white).stroke(gold, scale * .8);
     });
 }

@@ -101,7 +101,9 @@ private:
         for (const double side : {-1, 1}) {
             const Point shoulder = centre + Point{side * (rise ? r.x - 5 : 6.5) - 2, rise ? -6 : 2};
             const Point resting = rise ? shoulder + Point{side * 9, 8} : Point{shoulder.x, -4};
-            leg(shoulder, resting.towards(centre + Point{side * 24, -r.y - 2}, std::max(0., -side * stance.paw)), true);
+            leg(shoulder,
+                resting.towards(centre + Point{side * (r.x + 10) - 2, -r.y + 3}, std::max(0., -side * stance.paw)),
+                true);
         }
     }
 

@@ -56,10 +56,11 @@ void fish(const Creature& k) {
         .ball(k.coat)
         .clip([&] {
             for (const double x : {0, 13})
-                k.animal.colors.has("stripes") ? c.arc({x - 12, -30}, 14, 24, -1.2, 1.2).stroke(k.animal.colorOf("stripes"), 5)
-                                               : c.arc({x - 4, -37}, 6, 6, -1.4, 1.4)
-                                                     .arc({x - 4, -25}, 6, 6, -1.4, 1.4)
-                                                     .stroke(k.coat.darker(.4), 1.2);
+                k.animal.colors.has("stripes")
+                    ? c.arc({x - 12, -30}, 14, 24, -1.2, 1.2).stroke(k.animal.colorOf("stripes"), 5)
+                    : c.arc({x - 4, -37}, 6, 6, -1.4, 1.4)
+                          .arc({x - 4, -25}, 6, 6, -1.4, 1.4)
+                          .stroke(k.coat.darker(.4), 1.2);
         })
         .edge();
     k.face({-17, -32}, .5);
@@ -67,7 +68,9 @@ void fish(const Creature& k) {
 
 void eel(const Creature& k) {
     k.c.curve({{36, -10}, {16, -8}, {-14, -30}, {2, -48}, {18, -30}, {-10, -8}, {-30, -22}, {-27, -54}})
-        .tube(k.coat.lighter(.15), 13);
+        .tube(k.coat.lighter(.15), 13)
+        .stroke(k.coat.lighter(.55), 3);
+    flukes(k, {36, -10}, -.2, 11);
     k.c.ellipse({-27, -58}, 15, 13).ball(k.coat.lighter(.15));
     k.face({-28, -59}, .55);
 }

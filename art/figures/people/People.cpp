@@ -25,8 +25,7 @@ Person dressedFor(const Shot& shot) {
 void paintBust(Canvas& c, const Person& person) {
     Act act = stroll(person, 0, false);
     act.pose.mood = mood::glad;
-    if (const Prop* prop = propIn(person.carried))
-        act.pose.hands[0] = {-30, prop->grip == Grip::Hanging ? -2 : 15};
+    if (const Prop* prop = propIn(person.carried)) act.pose.hands[0] = {-30, prop->grip == Grip::Hanging ? -2 : 15};
     act.lift = 0;
     const double cut = 22 + 27 - person.headHeight();
     fillFrame(c, c.width() / 90., [&](Canvas& c) {

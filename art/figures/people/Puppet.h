@@ -51,7 +51,7 @@ struct Pose {
 // What a scene adds. Each is called with its origin at the named place.
 struct Extras {
     Drawing atHand;     // the leading one
-    Drawing overhead;  // at that hand too, but behind the body
+    Drawing overhead;   // at that hand too, but behind the body
     Drawing onBack;     // at the neck, behind the body
     Drawing underFoot;  // for each foot
 };
