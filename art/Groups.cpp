@@ -18,7 +18,7 @@ std::vector<PainterGroup> painterGroups() {
 
         {"buildings", makeBuildingPainter, {"shops.tsv"}},
 
-        {"things", makeThingPainter, {"items.tsv", "things.tsv"}},
+        {"things", makeThingPainter, {"items.tsv", "things.tsv"}, {"buildings"}},
 
         {"figures", makeFigurePainter, {"kinds.tsv"}},
 

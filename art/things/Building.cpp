@@ -57,24 +57,6 @@ void sweptRoof(const Thing& t, const Box& box, Color color) {
     t.iso.polygon({top(0), top(1), top(2), top(3)}).paint(color.lighter(.2));
 }
 
-void thatchedRoof(const Thing& t, const Box& box, Color color) {
-    const double inset = std::min(box.size().x, box.size().y) * .44;
-    for (int layer = 0; layer < 3; ++layer) {
-        const Box band = box.grown(-inset * layer / 3 + layer * 2)
-                             .between(box.low.z + box.size().z * layer / 3, box.low.z + box.size().z * (layer + 1) / 3);
-        t.iso.box(band.between(band.low.z - 7, band.low.z), color.darker(.15));
-        t.iso.hipped(band, inset / 3, inset / 3, color.lighter(layer * .06));
-        for (const Side side : {Side::Left, Side::Right})
-            t.iso.onWall(band.between(band.low.z - 7, band.low.z), side, [&](double w, double) {
-                spread(int(w / 9), 4, w - 4, [&](double x, int i) {
-                    t.c.line({{x, -4 - i % 3 * 3}, {x, 6}}).stroke(color.darker(.45), 1.1);
-                });
-            });
-    }
-    const Box ridge = box.grown(3 - inset).stacked(9);
-    t.iso.box(ridge, timber);
-}
-
 void canopy(const Thing& t, Spot foot, double radius, double height, Color first, Color second, double turn) {
     constexpr int count = 16;
     ring(
@@ -105,18 +87,6 @@ void valance(Canvas& c, double width, double drop, int count, Color first, Color
             .paint(i % 2 ? second : first);
 }
 
-void cladding(Canvas& c, std::string_view kind, double width, double height, Color color) {
-    if (kind == "bricks") courses(c, width, height, 26, 12, color.lighter(.35));
-    if (kind == "boards") courses(c, width, height, 15, height, color.darker(.3));
-    if (kind == "logs")
-        spread(int(height / 15), 7, height - 7, [&](double y, int) {
-            c.line({{2, y}, {width - 2, y}}).tube(color, 15);
-        });
-    if (kind != "beams") return;
-    c.rect(3, 3, width - 6, height - 6).stroke(timber, 6);
-    c.rect(0, height * .7, width, height * .3).paint(timber.lighter(.15));
-}
-
 void window(Thing& t, Point at, double width, double height, Color frame) {
     const auto pane = [&] { t.c.rectAround(at, width, height, 4).vertical(t.pane().lighter(.45), t.pane()); };
     if (t.lightsOn())
@@ -129,12 +99,6 @@ void window(Thing& t, Point at, double width, double height, Color frame) {
         .stroke(frame, 2.4);
     t.c.rectAround(at, width, height, 4).tube(frame, 4.5);
     t.glow(at, std::max(width, height) * 1.2, lamp, .35);
-}
-
-void door(Canvas& c, Point sill, double width, double height, Color color) {
-    c.arch(sill.x - width / 2, sill.y - height, width, height).paint(color);
-    c.arch(sill.x - width * .3, sill.y - height + width * .2, width * .6, height * .4).paint(color.lighter(.3));
-    c.circle(sill + Point{width * .28, -height * .38}, 2.6).fill(gold);
 }
 
 void clockFace(Thing& t, Point at, double radius) {

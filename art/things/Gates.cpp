@@ -229,7 +229,7 @@ void bridgeSide(Thing& t, double x) {
         for (size_t i = 0; i < deck.size(); i += 2) t.rod({deck[i], rail[i]}, 7, t.color());
         t.rod(deck, 16, t.color().darker(.2));
         t.rod(rail, 10, t.color());
-        const double y = end * .68, top = 330;
+        const double y = end * .68, top = 290;
         t.c.path(t.at({x, -end, 20}))
             .lineTo(t.at({x, -y, top - 20}))
             .curveTo(t.at({x, 0, 10}), t.at({x, y, top - 20}))

@@ -133,6 +133,12 @@ void mushroom(Canvas& c, Point foot, double size, Color cap) {
         c.ellipse(top + dot * size, size * .15, size * .12).fill(cap.lighter(.8));
 }
 
+void melon(Canvas& c, Point centre, double radius) {
+    c.circle(centre, radius).ball(color::green);
+    for (const double width : {.25, .68})
+        c.ellipse(centre, radius * width, radius * .96).stroke(color::pine.darker(.4), radius * .13);
+}
+
 void flowerpot(const Thing& t, Spot foot, double radius, double height, Color color) {
     t.shadow(radius, foot);
     t.iso.taper(foot, radius * .72, radius * .95, height * .75, color);

@@ -118,7 +118,7 @@ void pond(Thing& t) {
     for (int i = 0; i < 12; ++i) {
         const Point unit = polar(1 + .08 * std::cos(4 * i * pi / 6 + pi), i * pi / 6);
         const bool isEar = t.has("cat") && (i == 6 || i == 9);
-        shore.push_back(t.at(Spot{unit.x * reachX, unit.y * reachY, 0} * (isEar ? 1.55 : 1)));
+        shore.push_back(t.at({unit.x * reachX, unit.y * reachY, isEar ? 96 : 0}));
     }
     waterIn(t, t.c.polygon(shore), {}, reachY * 1.3, t.color(1));
     stoneRim(t, shore, false);

@@ -144,6 +144,7 @@ void candle(Thing& t) {
 }
 
 void lanternWall(Thing& t) {
+    if (t.has("halo")) return spread(5, -130, 130, [&](double y, int) { t.glow(t.at({12, y, 116}), 110, lamp, .2); });
     t.shadow(20, 330);
     for (const int y : {-165, 0, 165}) t.box({0, y, 0}, 12, 12, 204, t.color());
     for (const int z : {196, 138, 80}) {

@@ -152,6 +152,8 @@ void poster(Thing& t) {
     });
 }
 
+void wisp(Thing& t) { steam(t, {0, 30}, 92); }
+
 void soul(Thing& t) {
     t.c.setOutline(0);
     flame(t, {0, 18}, t.numberFromEnd(1) == 1 ? 36 : 28, t.color());
@@ -178,6 +180,7 @@ Models overlayModels() {
             {"twinkle", twinkle},
             {"paperCharm", paperCharm},
             {"poster", poster},
+            {"wisp", wisp},
             {"soul", soul},
             {"moths", moths}};
 }

@@ -16,6 +16,7 @@ void frond(Canvas& c, Point stem, Point tip, double width, Color color);
 void rock(Canvas& c, Point foot, double width, double height, Color color);
 void coralBranch(Canvas& c, Point foot, double height, Color color);
 void mushroom(Canvas& c, Point foot, double size, Color cap);
+void melon(Canvas& c, Point centre, double radius);
 void flowerpot(const Thing& t, Spot foot, double radius, double height, Color color);
 // A rounded patch of turf, sand or snow.
 void patch(const Thing& t, double radius, Color color);

@@ -172,6 +172,7 @@ void cropPlant(Thing& t, Point foot, int index) {
         });
     if (t.has("bloom"))
         strew(5, foot - Point{0, height * .7}, 22, 14, [&](Point at, int) { blossom(t.c, "", at, 7, t.color(1)); });
+    if (t.has("melons")) melon(t.c, foot - Point{0, 12}, 22);
     t.badge(foot + Point{index % 2 * 10 - 5, -height * .48}, t.number("head", 34), index);
 }
 

@@ -183,7 +183,7 @@ void beehives(Thing& t) {
 void busStop(Thing& t) {
     t.shadow(70, 120, {-20, 0, 0});
     t.iso.onWall(t.box({-52, 0, 0}, 6, 120, 118, wood), Side::Right,
-                 [&](double w, double h) { cladding(t.c, "boards", w, h, wood); });
+                 [&](double w, double h) { courses(t.c, w, h, 15, h, brown); });
     t.box({-32, 0, 24}, 32, 108, 7, blue);
     for (const int y : {-57, 57}) t.post({6, y, 0}, 116, 8, timber);
     gabledRoof(t, Box::on({-22, 0, 118}, 62, 120, 24), t.color(), wood, 8);

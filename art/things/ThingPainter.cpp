@@ -30,10 +30,11 @@ void drawModel(Thing& thing, const Look& look) {
 }
 
 // For things without a lamp of their own.
-void floodlight(Thing& t) {
-    const double height = std::min(t.c.height() * .3, 150.);
-    t.glow({0, -height * .6}, 170, color::lamp, .45);
-    strew(5, {0, -height * .7}, 105, height * .6,
+void floodlight(Thing& t, const Look& look) {
+    const double height = std::min(t.c.height() * .4, 230.);
+    const Point middle{look.number("x"), -look.number("y") - height * .6};
+    t.glow(middle, 170, color::lamp, .3);
+    strew(5, middle, 105, height * .5,
           [&](Point at, int i) { sparkle(t, at, 5 + (i + t.step) % 3 * 4, color::cream); });
 }
 
@@ -45,18 +46,29 @@ Pixels paintHost(const Canvas& like, const Look& overlay, const Look& host, bool
     return c.finish();
 }
 
+bool hasOwnLight(const Canvas& like, const Look& look, const Picture& picture) {
+    Canvas c(1, 1, like.fonts());
+    c.nightfall();
+    Thing thing(c, look, picture);
+    look.model(thing);
+    return thing.hasShone();
+}
+
 void paint(Canvas& c, const Look& look, const Look* host, const Picture& picture) {
-    constexpr Color unseen{0, 0, 0, 0};
+    constexpr Color unseen{0, 0, 0, 0}, floodlit = 0xD8CCE0;
+    const bool atNight = (picture.has("ef") || picture.has("night")) && !look.has("day");
+    const bool needsLight =
+        atNight && !host && !look.has("unlit") && !look.has("lights") && !hasOwnLight(c, look, picture);
     if (look.has("lights"))
         c.nightfall(unseen);
-    else if ((picture.has("ef") || picture.has("night")) && !look.has("day"))
-        c.nightfall();
+    else if (atNight)
+        c.nightfall(needsLight ? floodlit : color::dusk);
 
     Thing thing(c, look, picture);
     if (host) thing.host = paintHost(c, look, *host, picture.turned());
     onFootprint(c, look, host ? *host : look, picture.turned(), [&] {
         drawModel(thing, look);
-        if (c.isNight() && !thing.hasShone() && !look.has("unlit")) floodlight(thing);
+        if (needsLight) floodlight(thing, look);
     });
 }
 
