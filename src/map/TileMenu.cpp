@@ -41,7 +41,7 @@ bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
 void TileMenu::addNewMark(Vec2 at) {
     Sprite* mark = add(Sprite::frame("attention.png"), at, 1);
     popOpen(*mark);
-    mark->run(forever(sequence(moveBy(0.3, {0, -10}), moveBy(0.3, {0, 10}))));
+    bob(*mark, {0, -10}, 0.3);
 }
 
 void TileMenu::close(Vec2 toward) {

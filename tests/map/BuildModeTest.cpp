@@ -18,9 +18,11 @@ protected:
     static void makeRich() { game().wallet.money = TrillionNumber("1000000000000000000000000"); }
 };
 
-TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyUntilTheMoneyRunsOut) {
+TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyWhileTheMoneyLasts) {
     ASSERT_EQ(money(), 6000);
-    choose(ramenShop, 27);
+    const std::string buyFirstShop = "tap btn_put_shop.png; wait 0.4; tap 215 85; wait 0.4";
+    tapTile(27);
+    play(buyFirstShop);
     EXPECT_EQ(count("btn_put_shop.png"), 0);
     EXPECT_EQ(money(), 6000);
 
@@ -37,6 +39,13 @@ TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyUntilTheMoneyRunsOut) {
     EXPECT_TRUE(layer().isHome());
     EXPECT_EQ(count(decide) + count("ground_target.png"), 0);
     EXPECT_EQ(count("shop_01_r_lv1.png"), 2);
+
+    tapTile(10);
+    play(buyFirstShop);
+    EXPECT_FALSE(game().placement.buildMode);
+    for (int second = 0; second < 600 && money() < 3600; ++second) play("wait 1");
+    play("tap 215 85; wait 0.4");
+    EXPECT_EQ(layer().menuMode, MenuMode::placing);
 }
 
 TEST_F(BuildMode, EachIncomeRisesOverItsShopAndIsPaidAlsoWithoutTheHeader) {

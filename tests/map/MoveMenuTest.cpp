@@ -137,6 +137,20 @@ TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {
     EXPECT_EQ(count("ef_lv1_lv2.png") + count("ef.png") + count("lv.png"), 0);
 }
 
+TEST_F(LiftedShop, TheMaterialButtonSetsAnItemDownAndOffersItsLike) {
+    const std::string materials = "btn_put_town_material.png";
+    EXPECT_EQ(count(materials), 0);
+    press(putBack);
+    constexpr Item bush{BuildType::nature, 1};
+    put(bush, 10);
+    tapTile(10);
+    press(materials);
+    EXPECT_THAT(tilesOf(bush), ElementsAre(10));
+    EXPECT_EQ(layer().menuMode, MenuMode::none);
+    EXPECT_FALSE(layer().isHome());
+    EXPECT_EQ(count(spriteOf(2).describe().picture), 2);  // on the map and in the list
+}
+
 TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {
     press(putBack);
     put({BuildType::nature, 6}, 10);
