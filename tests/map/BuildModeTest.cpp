@@ -20,7 +20,7 @@ protected:
 
 TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyWhileTheMoneyLasts) {
     ASSERT_EQ(money(), 6000);
-    const std::string buyFirstShop = "tap btn_put_shop.png; wait 0.4; tap 215 85; wait 0.4";
+    const std::string buyFirstShop = "tap btn_put_shop.png; wait 0.4; tap 140 85; wait 0.4";
     tapTile(27);
     play(buyFirstShop);
     EXPECT_EQ(count("btn_put_shop.png"), 0);
@@ -44,7 +44,7 @@ TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyWhileTheMoneyLasts) {
     play(buyFirstShop);
     EXPECT_FALSE(game().placement.buildMode);
     for (int second = 0; second < 600 && money() < 3600; ++second) play("wait 1");
-    play("tap 215 85; wait 0.4");
+    play("tap 140 85; wait 0.4");
     EXPECT_EQ(layer().menuMode, MenuMode::placing);
 }
 
