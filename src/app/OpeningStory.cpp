@@ -154,7 +154,6 @@ void OpeningStory::motherAppears() {
 }
 
 void OpeningStory::childJumps() {
-    speechFrame->position.x = parentSprite->size().w + 60 + speechFrame->size().w / 2;
     parentSprite->stopAll();
     parentSprite->run(pulse());
 
