@@ -28,9 +28,11 @@ public:
 
     float offset() const { return table_->offset().x; }
     bool dragging() const { return table_->dragging(); }
-    engine::Size size() const override { return {width_, layout_.cell.h}; }
+    engine::Size size() const override { return {width_, layout_.cell.h + headroom}; }
 
 private:
+    static constexpr float headroom = 12;  // for the marks that bob above the cards
+
     int cellCount() const;
     float offsetOfFirstNew() const;
     engine::Ref<engine::Node> makeCell(int index);

@@ -28,9 +28,9 @@ std::optional<Item> tutorialItem() {
 
 }  // namespace
 
-void addEntryName(Node& card, Item item, float width) {
+void addEntryName(Node& card, Item item) {
     const std::string name = GameManager::get().getBuildName(item.type, item.number);
-    card.add(makeText(name, 22), {card.middle().x, card.size().h - 25}, 5)->fitInto({width, 30});
+    card.add(makeText(name, 22), {card.middle().x, card.size().h - 25}, 5)->fitInto({160, 30});
 }
 
 Node* addDescription(Node& card, std::string_view text, float fontSize, Size box) {
@@ -40,9 +40,9 @@ Node* addDescription(Node& card, std::string_view text, float fontSize, Size box
     return label;
 }
 
-void addNewMark(Node& card, Vec2 fromTopLeft) {
+void addNewMark(Node& card, float belowTop) {
     Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 5);
-    mark->position = Vec2{mark->middle().x, card.size().h} + fromTopLeft;
+    mark->position = {mark->middle().x - 5, card.size().h - belowTop};  // just clear of the longest name
     bob(*mark, {0, 10});
 }
 

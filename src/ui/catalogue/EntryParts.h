@@ -7,10 +7,10 @@
 
 // What the cards of shops, facilities and materials have in common.
 
-void addEntryName(engine::Node& card, Item item, float width);
+void addEntryName(engine::Node& card, Item item);
 // Left-aligned and shrunk into the box; the caller places it.
 engine::Node* addDescription(engine::Node& card, std::string_view text, float fontSize, engine::Size box);
-void addNewMark(engine::Node& card, engine::Vec2 fromTopLeft);  // by the middle of the mark's left edge
+void addNewMark(engine::Node& card, float belowTop);
 
 SmartButton* addBuyButton(engine::Node& card, Item item, EntryListener& listener);
 engine::Node* addPrice(engine::Node& button, Item item, bool shrinkWhenLong);

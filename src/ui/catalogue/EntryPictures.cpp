@@ -1,6 +1,7 @@
 #include "ui/catalogue/EntryPictures.h"
 
 #include "engine/sprite/Sprite.h"
+#include "map/ItemPosition.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -81,6 +82,13 @@ const ItemFit thumbnailFits[] = {
 constexpr ItemRange towers = property(11, 12), offCentre = property(2215);
 constexpr float towerHeight = 300;
 
+struct Margins {
+    float below, above;
+};
+
+constexpr float sideMargin = 10;
+constexpr Margins shopMargins{196, 46}, facilityMargins{185, 46}, materialMargins{85, 46}, thumbnailMargins{40, 10};
+
 struct Fit {
     float scale;
     Vec2 place;
@@ -91,11 +99,24 @@ struct Fit {
     }
 };
 
-// The small set's pictures have to be drawn larger.
-float setScale() { return GameManager::get().isLowRes() ? 1 / 0.7f : 1; }
+// How far a stretch must move to lie within another that is at least as long.
+float wayInto(float start, float length, float roomStart, float roomLength) {
+    return std::max(std::min(start, roomStart + roomLength - length), roomStart) - start;
+}
 
-void put(Node& card, const Ref<Sprite>& picture, Fit fit) {
+// Whatever the tables say, what is painted stays on the card and clear of its name and button.
+void keepWithin(Sprite& picture, const Rect& room) {
+    if (!picture.picture()) return;
+    const auto painted = [&] { return picture.transform().bounds(picture.picture()->drawn); };
+    picture.setScale(picture.uniformScale() * std::min({1.f, room.w / painted().w, room.h / painted().h}));
+    const Rect box = painted();
+    picture.position += {wayInto(box.x, box.w, room.x, room.w), wayInto(box.y, box.h, room.y, room.h)};
+}
+
+void put(Node& card, const Ref<Sprite>& picture, Fit fit, Margins margins) {
     card.add(picture, card.middle() + fit.place)->setScale(fit.scale);
+    const Size size = card.size();
+    keepWithin(*picture, {sideMargin, margins.below, size.w - 2 * sideMargin, size.h - margins.below - margins.above});
 }
 
 Ref<Sprite> makePicture(Item item, int variant) {
@@ -109,7 +130,7 @@ Ref<Sprite> makePicture(Item item, int variant) {
 Fit facilityFit(int number, Size picture, Size card) {
     float scale = number == 0 ? 0.35f : 0.5f;
     if (number >= 1 && number <= 4) scale = picture.w * 0.28f > card.w ? 161.28f / picture.w : 0.28f;
-    return {std::min(scale * setScale(), card.w / picture.w), facilityPlace};
+    return {std::min(scale * lowResScale(), card.w / picture.w), facilityPlace};
 }
 
 Fit materialFit(Item item, Size picture, Size card) {
@@ -119,7 +140,7 @@ Fit materialFit(Item item, Size picture, Size card) {
         if (isAmong(item, row.items)) fit.take(row.scale, row.place);
     }
     if (offCentre.contains(item)) fit.place.x = 110 * fit.scale;
-    fit.scale = towers.contains(item) ? towerHeight / picture.h : fit.scale * setScale();
+    fit.scale = towers.contains(item) ? towerHeight / picture.h : fit.scale * lowResScale();
     if (GameManager::get().isLowRes()) fit.scale = narrowed(fit.scale);
     return fit;
 }
@@ -136,22 +157,24 @@ void addShopPicture(Node& card, int shop) {
     }
     const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(BuildType::shop, shop, true);
     picture->anchor = {0.5f, 0};
-    put(card, picture, {fit.scale * setScale(), fit.place});
+    put(card, picture, {fit.scale * lowResScale(), fit.place}, shopMargins);
 }
 
 void addListPicture(Node& card, Item item, int variant) {
     const Ref<Sprite> picture = makePicture(item, variant);
-    const Size size = picture->size();
-    const bool isFacility = item.type == BuildType::facility;
-    put(card, picture, isFacility ? facilityFit(item.number, size, card.size()) : materialFit(item, size, card.size()));
+    if (item.type == BuildType::facility) {
+        put(card, picture, facilityFit(item.number, picture->size(), card.size()), facilityMargins);
+    } else {
+        put(card, picture, materialFit(item, picture->size(), card.size()), materialMargins);
+    }
 }
 
 void addThumbnailPicture(Node& card, Item item) {
     const Ref<Sprite> picture = makePicture(item, -1);
-    const Size size = picture->size() * setScale();
+    const Size size = picture->size() * lowResScale();
     float scale = std::min({0.5f, (card.size().w - 20) / size.w, (card.size().h - 40) / size.h});
     for (const ItemFit& row : thumbnailFits) {
         if (isAmong(item, row.items)) scale = row.scale;
     }
-    put(card, picture, {scale * setScale(), {}});
+    put(card, picture, {scale * lowResScale(), {}}, thumbnailMargins);
 }

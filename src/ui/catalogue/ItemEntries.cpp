@@ -45,7 +45,7 @@ void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 from
 }
 
 void addNewMarkIfNew(Node& card, Item item) {
-    if (GameManager::get().isNewIcon(item.type, item.number, false)) addNewMark(card, {0, -20});
+    if (GameManager::get().isNewIcon(item.type, item.number, false)) addNewMark(card, 20);
 }
 
 Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
@@ -116,7 +116,7 @@ SmartButton* addThumbnailButton(Node& card, Item item, EntryListener& listener) 
 Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener& listener) {
     const bool isFacility = item.type == BuildType::facility;
     const Ref<Sprite> card = Sprite::frame(isFacility ? "common_list_long_frame.png" : "common_list_frame.png");
-    addEntryName(*card, item, 160);
+    addEntryName(*card, item);
     addSetTag(*card, item, 75);
     if (!isFacility) addBookmarkButton(*card, item, listener, {-10, -80});
     addListPicture(*card, item, setting.variant);
@@ -127,7 +127,7 @@ Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener&
 
     Sprite* cover = card->add(makeShade("btn_buy.png"), button->position, 10);
     if (const Ref<Sprite> mark = makeLimitMark(item, setting, false)) {
-        card->add(mark, {card->size().w - mark->middle().x - 50, card->size().h - 105}, 5);
+        card->add(mark, {card->size().w - mark->middle().x - 50, card->size().h - 115}, 5);
         button->setEnabled(false);
     } else {
         showWhileUnaffordable(*cover, item);

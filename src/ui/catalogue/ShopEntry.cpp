@@ -46,11 +46,11 @@ Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
 
     const Item item{BuildType::shop, shop};
     const Ref<Sprite> card = Sprite::frame("common_list_frame.png");
-    addEntryName(*card, item, 140);
+    addEntryName(*card, item);
     addShopPicture(*card, shop);
     if (game.isNewIcon(item.type, shop, false)) {
         game.closeNews(NewsId::shopUnlocked, -1);
-        addNewMark(*card, {30, -10});
+        addNewMark(*card, 10);
     }
 
     SmartButton* button = addBuyButton(*card, item, listener);
