@@ -66,8 +66,8 @@ void lanternPole(Canvas& c, Color) {
 }
 
 void umbrella(Canvas& c, Color color) {
-    c.line({{0, 6}, {22, -62}}).tube(timber, 2.6);
-    turnedAt(c, {22, -62}, .12, [&] {
+    c.line({{0, 6}, {-3, -8}, {16, -76}}).tube(timber, 2.6);
+    turnedAt(c, {16, -70}, -.22, [&] {
         Shape canopy = c.path({-44, 6}).curveTo({-36, -30}, {36, -30}, {44, 6});
         for (int i = 1; i <= 4; ++i) canopy.curveTo({55 - i * 22, -1}, {44 - i * 22, 6});
         canopy.ball(color);

@@ -62,7 +62,9 @@ Animal::Animal(std::string_view look) {
     what = Phrase(parts[What]);
     colors = Phrase(parts[Colors]);
     coat = colors.color(brown);
-    if (coat == black) coat = 0x554C5E;  // light enough for eyes to show
+    // Light enough for eyes to show.
+    if (coat == black) coat = 0x554C5E;
+    if (coat == brown) coat = 0xBC8757;
     scale = size->scale;
     for (const std::string& thing : split(parts[Things], " and "))
         if (thing != "-") things.emplace_back(thing);

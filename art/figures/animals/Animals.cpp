@@ -75,6 +75,11 @@ void drawSnowBurrow(Canvas& c, const Shot& shot) {
 void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot& shot) {
     if (shot.beat.has("splash|rings")) return drawRipples(c, 26 + shot.frame * 8);
     if (shot.beat.has("mound|hole|only the tail")) return drawSnowBurrow(c, shot);
+    if (stance.posture == Peeking && shot.beat.has("ears|eyes")) {
+        const double sink = shot.beat.has("eyes") ? 14 : 32;
+        c.rect(-60, -100, 120, 100).clip([&] { c.at({0, sink}, 1, [&] { drawAnimal(c, animal, stance); }); });
+        return;
+    }
     const double hop = shot.scene.has("jumps") && stance.posture != Curled ? (1 + shot.swing()) * 5 : 0;
     c.at({0, -hop}, 1, [&] { mirroredIf(c, stance.back != shot.mirrored(), [&] { drawAnimal(c, animal, stance); }); });
 }

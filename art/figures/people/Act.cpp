@@ -84,7 +84,7 @@ constexpr Cue settings[] = {
     {.words = "picnic|fire|campfire|the ground with|sled|tray|sitting up|coconut", .legs = onGround},
     {.words = "chalk", .legs = crouching},
     {.words = "lies", .roll = 1.15},
-    {.words = "on his stomach", .hands = bothAhead, .legs = gliding, .roll = -1.05},
+    
 };
 
 // All that match apply, later ones over earlier ones.
@@ -152,7 +152,7 @@ void grasp(Act& act) {
     case Grip::Hanging: hands[0] = {-25 + act.pose.sway * 2, 23}; break;
     case Grip::Arms: hands = {{{-21, 21}, {9, 24}}}; break;
     case Grip::Raised: hands[0] = {-36, 12}; break;
-    case Grip::Overhead: hands[0] = {-26, 12}; break;
+    case Grip::Overhead: hands[0] = {-31, 14}; break;
     case Grip::Back: break;
     case Grip::Underfoot:
         hands = {{{-31, 12 + act.pose.sway * 5}, {31, 12 - act.pose.sway * 5}}};
@@ -169,7 +169,7 @@ void clearFace(Act& act) {
     if (prop->grip == Grip::Arms) {
         hand = hand.towards({-21, 22}, .65);
     } else if (prop->grip == Grip::Overhead) {
-        hand = hand.towards({-26, 12}, .85);
+        hand = hand.towards({-31, 14}, .85);
     } else if (hand.x > -26) {
         hand = {std::min(hand.x, -8.) - 6, std::max(hand.y, 8.) + 6};
     }
