@@ -20,7 +20,7 @@ std::vector<PainterGroup> painterGroups() {
 
         {"things", makeThingPainter, {"items.tsv", "things.tsv"}, {"buildings"}},
 
-        {"figures", makeFigurePainter, {"kinds.tsv"}},
+        {"figures", makeFigurePainter, {"kinds.tsv", "things.tsv"}, {"things"}},
 
         {"ui",
          makeUiPainter,

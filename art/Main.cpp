@@ -90,7 +90,8 @@ void proofread(const Options& options) {
 }
 
 void checkSet(Studio& studio, const Options& options) {
-    const auto faults = faultsOfSet(studio.catalog(), planJobs(options.data, studio), options.assets + "/artworks/");
+    auto faults = faultsOfSet(studio.catalog(), planJobs(options.data, studio), options.assets + "/artworks/");
+    if (faults.empty()) faults = faultsOfFigures(studio, options.threads);
     for (const std::string& fault : faults) std::puts(fault.c_str());
     if (!faults.empty()) throw std::runtime_error("the set has " + std::to_string(faults.size()) + " faults");
     std::puts("art: the set is complete");

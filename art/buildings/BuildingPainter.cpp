@@ -58,8 +58,6 @@ bool paintShop(Canvas& c, const Picture& picture, const Look& look) {
                     picture.has("sign") ? picture.number('i') : picture.number('i', 0));
     if (poster)
         shop.paintPoster(picture.number('j'));
-    else if (picture.has("chara"))
-        shop.paintClerk(picture.number('i') == 2);
     else if (picture.has("back"))
         c.isNight() ? shop.paintFairyLights() : shop.paintBack();
     else if (haunted)

@@ -341,15 +341,4 @@ void Shop::paintBack() const {
     paintStallBack(iso_, house_.between(0, 84), look_);
 }
 
-void Shop::paintClerk(bool brother) const {
-    const Point head = iso_.at({house_.high.x - 34, house_.foot().y - 22, 56});
-    const Color hair = color::timber;
-    c_.arch(head.x - 17, head.y + 12, 34, 36).paint(look_.trim);
-    c_.ellipse(head + Point{0, brother ? -4 : 2}, 19, brother ? 16 : 21).fill(hair);
-    c_.ellipse(head + Point{0, 3}, 15, 14).fill(0xFFDDBF);
-    c_.arc(head - Point{0, 3}, 17, 13, pi, 2 * pi).fill(hair);
-    for (const double x : {-6, 6}) c_.circle(head + Point{x, 3}, 2.2).fill(color::outline);
-    c_.arc(head + Point{0, 8}, 4, 3, 0, pi).stroke(color::outline, 1.4);
-}
-
 }  // namespace art

@@ -17,7 +17,6 @@ public:
     void paintPoster(int design) const;
     void paintFairyLights() const;
     void paintBack() const;
-    void paintClerk(bool brother) const;
     void paintBuilding() const;  // without its lot
 
     const Iso& iso() const { return iso_; }

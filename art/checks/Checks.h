@@ -5,11 +5,15 @@
 namespace art {
 
 class Catalog;
+class Studio;
 
 // Throws at the first line of the picture, item and figure tables that breaks a rule.
 void checkTables(const Catalog& catalog, const std::string& data);
 
 // What is wrong with the made set, one sentence each.
 std::vector<std::string> faultsOfSet(const Catalog& catalog, const Jobs& jobs, const std::string& artworks);
+
+// Paints every figure anew and tells which are cut off or do not move.
+std::vector<std::string> faultsOfFigures(Studio& studio, int threads);
 
 }  // namespace art

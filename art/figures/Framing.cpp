@@ -37,7 +37,7 @@ double nudged(double at, double low, double high, double room, double margin) {
 
 void drawWithin(Canvas& c, const Extent& extent, Point foot, double scale, const Sketch& sketch) {
     const Point size = extent.high - extent.low;
-    const double margin = std::max(4., 2.2 * scale);  // for the outline, which is bolder round large figures
+    const double margin = 2.8 + 1.7 * scale;  // for the outline, which is bolder round large figures
     scale = std::min({scale, (c.width() - 2 * margin) / size.x, (c.height() - 2 * margin) / size.y});
     foot = {nudged(foot.x, extent.low.x * scale, extent.high.x * scale, c.width(), margin),
             nudged(foot.y, extent.low.y * scale, extent.high.y * scale, c.height(), margin)};

@@ -36,11 +36,11 @@ constexpr Perch perches[] = {
     {"dokan cat 3", {220, 290}, .7, "cat; small; cream; -"},
     {"carpstreamer cat", {240, 130}, .7},
     {"cat fountain cat", {290, 275}, .8},
-    {"bird house ef", {190, 190}, .6},
+    {"bird house ef", {166, 138}, .5, {}, Posture::Sitting},
     {"tipi tent cat 01", {30, 55}, .7, "cat; small; grey; -", Posture::Sitting},
     {"tipi tent cat 02", {30, 55}, .7, "cat; small; orange striped; -", Posture::Curled},
-    {"shop 55 chara 01", {110, 365}, .7},
-    {"shop 55 chara 02", {270, 365}, .7, "young man, slim; light; brown messy; -; green apron, white shirt, grey trousers; pencil"},
+    {"shop 55 chara 01", {245, 330}, .62},
+    {"shop 55 chara 02", {245, 330}, .62, "young man, slim; light; brown messy; -; green apron, white shirt, grey trousers; pencil"},
     {"toyshop 02 santa", {150, 560}, 1},
 };
 // clang-format on

@@ -93,7 +93,7 @@ void sleigh(Canvas& c, const Shot& shot) {
 }
 
 void drawnBy(Canvas& c, const Shot& shot, std::string_view look, void (*vehicle)(Canvas&, const Shot&)) {
-    drawAt(c, {c.width() / 2., c.height() - groundMargin}, 1, [&] {
+    stand(c, .96, [&](Canvas& c) {
         c.ellipse({56, -3}, 60, 8).shadow();
         c.line({{-50, -44}, {20, -50}}).tube(red, 5);
         vehicle(c, shot);
@@ -112,14 +112,14 @@ void choir(Canvas& c, const Shot& shot) {
     constexpr std::string_view singers[] = {"boy, slim; tan; black short", "girl, slim; fair; blond braids",
                                             "boy, round; dark; black curls", "girl, small; light; brown bob",
                                             "boy, small; fair; red messy"};
-    Point foot{122, 218};
+    Point foot{118, 268};
     for (const std::string_view singer : singers) {
         const Person child(std::string(singer) + "; -; red gown, white collar, black shoes; song book");
         Act act = stroll(child, 0, false);
         act.pose.mood = shot.beat.has("open") ? mood::singing : mood::calm;
         act.pose.tilt = shot.swing() * .08;
         drawAt(c, foot, .66, [&] { perform(c, child, act); });
-        foot = foot + Point{34, 12};
+        foot = foot + Point{36, -17};
     }
 }
 

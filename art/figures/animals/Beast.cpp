@@ -145,7 +145,8 @@ private:
     Color maneColor() const { return animal.colors.colorOf("mane").value_or(coat.darker(.7)); }
     Color stripeColor() const {
         const Color named = animal.colorOf("stripes|striped");
-        return animal.colors.has("five") || named == animal.colors.color(coat) || named == coat ? coat.darker(.6) : named;
+        return animal.colors.has("five") || named == animal.colors.color(coat) || named == coat ? coat.darker(.6)
+                                                                                                : named;
     }
 
     void leg(Point top, Point foot, bool near) {

@@ -1,5 +1,8 @@
 #include "figures/people/People.h"
 
+#include <algorithm>
+
+#include "core/Strings.h"
 #include "figures/Framing.h"
 #include "figures/Props.h"
 #include "figures/people/Stage.h"
@@ -19,6 +22,14 @@ Person dressedFor(const Shot& shot) {
     if (shot.scene.has("blanket")) person.clothes.push_back({Phrase("checked blanket"), color::red});
     if (shot.scene.has("goggles")) person.headwear.emplace_back("blue glasses");
     return person;
+}
+
+// The game sets some scenes lower than their figure walked; the picture makes up for as much as it has room for.
+double riseOf(const Shot& shot, const Person& person) {
+    constexpr double aboveHead = 42;
+    const std::string& rule = (*shot.figure)["rule"];
+    if (shot.use != Shot::Use::Scene || !rule.ends_with(" lower") || shot.scene.has("drives|love seat")) return 0;
+    return std::min<double>(numbersIn(rule).back(), usualHeight - groundMargin - person.headHeight() - aboveHead);
 }
 
 // Head and shoulders, rounded off below.
@@ -63,8 +74,10 @@ void paintPerson(Canvas& c, const Shot& shot) {
     if (shot.use == Shot::Use::Portrait) return paintPortrait(c, person, shot);
     const bool scene = shot.use == Shot::Use::Scene;
     const Act act = scene ? actOf(person, shot) : stroll(person, shot.stride(standingFrame), shot.back());
-    stand(c, std::max(.85, c.height() / usualHeight),
-          [&](Canvas& c) { mirroredIf(c, shot.mirrored(), [&] { stageScene(c, person, act, shot); }); });
+    stand(c, std::max(.85, c.height() / usualHeight), [&](Canvas& c) {
+        c.at({0, -riseOf(shot, person)}, 1,
+             [&] { mirroredIf(c, shot.mirrored(), [&] { stageScene(c, person, act, shot); }); });
+    });
 }
 
 }  // namespace art
