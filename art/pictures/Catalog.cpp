@@ -31,6 +31,13 @@ std::vector<Filling> fillingsOf(const Row& row, const std::string& pattern) {
     }
 }
 
+// Whether it is a layer that an item always wears by day, unlike its riders and lights.
+bool completes(const Picture& part, const Picture& base) {
+    return !part.items.empty() && !base.items.empty() && part.items.front() == base.items.front() &&
+           contains(part.what(), "full overlay") && part.width == base.width && part.height == base.height &&
+           !part.turned() && !part.has("ef") && !part.has("chara");
+}
+
 std::vector<std::string> bothSets(const std::string& sheet) {
     if (!contains(sheet, "/HD/")) return {sheet};
     return {sheet, replaced(sheet, "/HD/", "/SD/")};
@@ -91,10 +98,16 @@ const Picture& Catalog::at(const std::string& path) const {
     return *found;
 }
 
-const Picture& Catalog::ofItem(int type, int number) const {
+std::vector<const Picture*> Catalog::ofItem(int type, int number) const {
     const auto item = itemsByNumber_.find({type, number});
     if (item == itemsByNumber_.end()) throw std::runtime_error("there is no item " + std::to_string(number));
-    return at(replaced(replaced(replaced((*item->second)["frame"], "%s", "r"), "%02d", "01"), "%d", "1"));
+    const Picture& base =
+        at(replaced(replaced(replaced((*item->second)["frame"], "%s", "r"), "%02d", "01"), "%d", "1"));
+    std::vector<const Picture*> layers{&base};
+    if (!base.has("back") && !base.has("floor")) return layers;
+    for (const Picture& part : pictures_)
+        if (part.row != layers.back()->row && completes(part, base)) layers.push_back(&part);
+    return layers;
 }
 
 std::map<std::string, std::vector<const Picture*>> Catalog::sheets() const {

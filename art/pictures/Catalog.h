@@ -18,8 +18,8 @@ public:
     const std::vector<Picture>& pictures() const { return pictures_; }
     void lend(Portfolio& portfolio);
     const Picture& at(const std::string& path) const;
-    // The frame that stands for an item.
-    const Picture& ofItem(int type, int number) const;
+    // The frames that make up an item, from back to front.
+    std::vector<const Picture*> ofItem(int type, int number) const;
     const Table& items() const { return items_; }
     // Frames by the path of their sheet, the HD one where there are two.
     std::map<std::string, std::vector<const Picture*>> sheets() const;

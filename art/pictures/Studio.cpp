@@ -84,14 +84,15 @@ Pixels Studio::paint(const Picture& picture) {
     return canvas.finish();
 }
 
-const Pixels& Studio::sample(const Picture& picture) {
+const Pixels& Studio::sample(const std::vector<const Picture*>& layers) {
     {
         const std::lock_guard lock(mutex_);
-        if (samples_.contains(&picture)) return samples_.at(&picture);
+        if (samples_.contains(layers)) return samples_.at(layers);
     }
-    Pixels pixels = trimmed(paint(picture));
+    Pixels pixels(layers.front()->width, layers.front()->height);
+    for (const Picture* layer : layers) layOver(pixels, paint(*layer));
     const std::lock_guard lock(mutex_);
-    return samples_.try_emplace(&picture, std::move(pixels)).first->second;
+    return samples_.try_emplace(layers, trimmed(pixels)).first->second;
 }
 
 void Studio::addJobs(Jobs& jobs) {

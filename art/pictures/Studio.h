@@ -33,9 +33,9 @@ private:
         std::string inputs;
     };
 
-    const engine::Pixels& frame(const std::string& path) override { return sample(catalog_.at(path)); }
+    const engine::Pixels& frame(const std::string& path) override { return sample({&catalog_.at(path)}); }
     const engine::Pixels& item(int type, int number) override { return sample(catalog_.ofItem(type, number)); }
-    const engine::Pixels& sample(const Picture& picture);
+    const engine::Pixels& sample(const std::vector<const Picture*>& layers);
     Job jobFor(const std::vector<const Picture*>& pictures) const;
     void writeSheets(const std::vector<const Picture*>& frames, const std::string& artworks);
     void writeImage(const Picture& image, const std::string& artworks);
@@ -44,7 +44,7 @@ private:
     Fonts fonts_;
     std::map<std::string, Group> groups_;
     std::mutex mutex_;
-    std::map<const Picture*, engine::Pixels> samples_;
+    std::map<std::vector<const Picture*>, engine::Pixels> samples_;
     std::map<std::string, std::vector<std::string>> unpainted_;
 };
 

@@ -190,7 +190,13 @@ void product(const Face& f) {
 }
 
 void unknownProduct(const Face& f) { symbol(f, "question", tile(f).centre(), 70); }
-void prize(const Face& f) { symbolIn(f, f.icon(), tile(f).inset(5)); }
+
+// Floors have no outline of their own, and pale ones would vanish.
+void prize(const Face& f) {
+    const Rect room = tile(f).inset(6);
+    if (!f.icon().starts_with("2:")) return symbolIn(f, f.icon(), room);
+    f.c.outlined([&] { symbolIn(f, f.icon(), room); }, 1.2);
+}
 
 }  // namespace
 

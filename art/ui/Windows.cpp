@@ -58,7 +58,7 @@ void showCard(const Face& f) {
     const Rect sheet = cardIn(f, f.body(), f.h() > 300 ? titleBand : 0).inset(1);
     f.shape(sheet, 11).gradient(sheet.at(0, 0), sheet.at(0, .62), {{0, 0xD5F0FA}, {.6, 0xEDF9F0}, {1, card.faded(0)}});
     cloud(f.c, sheet.at(.2, .2), sheet.w * .24);
-    cloud(f.c, sheet.at(.8, .11), sheet.w * .18);
+    cloud(f.c, sheet.at(.84, .3), sheet.w * .16);
 }
 
 void lockedCard(const Face& f) {
