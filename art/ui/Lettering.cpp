@@ -78,7 +78,7 @@ void seal(const Face& f) { stampIn(f, f.body(), f.h() / 2 - 3); }
 
 void said(const Face& f) {
     f.c.setOutline(0);
-    write(f, f.words, f.whole().inset(4), 27, ink, 0);
+    write(f, f.words, f.whole().inset(4), 32, ink, 0);
 }
 
 void miaow(const Face& f) {

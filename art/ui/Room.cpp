@@ -87,7 +87,6 @@ void livingRoom(const Face& f) {
     symbol(f, "🕰", {1015, 143}, 58);
     rug(f, {568, 565}, 330, 58, color::teal.lighter(.2));
     chest(f, {20, 360, 150, 130});
-    symbol(f, "💐", {90, 322}, 80);
     symbol(f, "🪴", {1070, 420}, 140);
 }
 
