@@ -1,4 +1,16 @@
 #include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/ShopGoals.h"
+
+namespace {
+
+template <class IsKnown>
+void dropUnknown(RememberedList& list, IsKnown isKnown) {
+    auto records = list.records();
+    if (std::erase_if(records, [&](auto record) { return !isKnown(record.first); }) > 0) list.replace(records);
+}
+
+}  // namespace
 
 void GameManager::loadMissions() {
     missions = {};
@@ -11,7 +23,9 @@ void GameManager::loadMissions() {
         progress.doneTownMissions += getFinishTown(areaOpenedAs(town));
     }
 
-    // A damaged id would stand at the head of the queue for ever.
-    auto waiting = missions.mini.records();
-    if (std::erase_if(waiting, [](auto record) { return record.first < 0; }) > 0) missions.mini.replace(waiting);
+    // Damaged entries would show as a goal without a text, or as a badge that nothing clears.
+    dropUnknown(missions.mini, isMiniMission);
+    for (const int type : materialTypes) {
+        dropUnknown(collection.newCategories[type], [&](int category) { return hasCategory(type, category); });
+    }
 }

@@ -1,4 +1,6 @@
 // Which recipes of the pearl island are locked, done, or ready to be combined.
+#include "missions/Recipes.h"
+
 #include <algorithm>
 
 #include "town/GameManager.h"
@@ -28,11 +30,8 @@ bool isShopReady(const GameManager& game, const Layout& island) {
 
 bool isMaterialReady(const GameManager& game, const Layout& island) {
     return std::ranges::any_of(PEARL_MATERIAL_DATA, [&](const MaterialRecipe& row) {
-        const auto [type, number] = row.item;
-        const bool waitsForMission =
-            game.getPearlItemData(type, number - firstCombinedNumber, PearlField::kind) == "lock" &&
-            !game.isUnlockMissionItem(type, number);
-        return !game.isCombined(type, number) && !waitsForMission && isReady(game, row.recipe, island);
+        return !game.isCombined(row.item.type, row.item.number) && !waitsForShopMission(game, row.item) &&
+               isReady(game, row.recipe, island);
     });
 }
 
@@ -42,6 +41,12 @@ bool standsForItself(const GameManager& game, int type, int index) {
 }
 
 }  // namespace
+
+bool waitsForShopMission(const GameManager& game, Item material) {
+    const auto [type, number] = material;
+    return game.getPearlItemData(type, number - firstCombinedNumber, PearlField::kind) == "lock" &&
+           !game.isUnlockMissionItem(type, number);
+}
 
 bool GameManager::lockCombineShop(int index) const {
     return std::ranges::count(LOCK_COMBINE, index) > 0 && !isUnlockedMaterial(BuildType::shop, index);

@@ -1,16 +1,13 @@
 // Goals that raise one shop's income for good, and the small rewards for shop levels.
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
+#include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
 
 namespace {
 
 using namespace ShopMissionStatus;
-
-// Achieving one of these leads to the next mission of the table, once the shop is high enough.
-constexpr ShortList<int, 5> missionsWithFollowUp = {0, 2, 4, 16, 19};
-constexpr int followUpLevel = 300;
 
 constexpr int riceMission = 5, setMission = 9;
 constexpr rules::Items missionSet = rules::ofSet(6);
@@ -22,7 +19,6 @@ struct MiniReward {
 
 // For shop levels 10, 50 and 100.
 constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}};
-constexpr int firstLateMiniMission = 1000;  // their ids start anew from here
 
 // What stands already need not be built again after the mission is taken on.
 bool standsAlready(const GameManager& game, int n) {
@@ -32,13 +28,10 @@ bool standsAlready(const GameManager& game, int n) {
 }
 
 void achieve(GameManager& game, int n) {
-    ShopManager& shops = ShopManager::get();
     const int shop = SHOP_MISSION_DATA[n].shop;
     game.missions.shop.set(n, achievedUnseen);
-    if (missionsWithFollowUp.contains(n) && shops.isTargetLv(shop, followUpLevel)) {
-        game.shopMissionFinish(n + 1, ShopMissionStep::open);
-    }
-    shops.resetMissionIncrease(shop, n == setMission ? rules::countStanding(game, missionSet) : -1);
+    openSequel(game, shop);
+    ShopManager::get().resetMissionIncrease(shop, n == setMission ? rules::countStanding(game, missionSet) : -1);
     game.addNews(NewsId::shopMissionDone);
 }
 

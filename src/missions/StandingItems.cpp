@@ -21,14 +21,7 @@ bool GameManager::checkLocatiohBuild(int tile, int type, int number) const {
 int GameManager::getBuildCategory(int type, int number) const { return categoryOf({type, number}); }
 
 int GameManager::checkCatNeedAdd(int type, int number) const {
-    using namespace BuildType;
-    constexpr struct {
-        ItemRange items;
-        int cats;
-    } homes[] = {{{nature, 1009}, 4}, {{nature, 1010}, 1},       {{nature, 1011}, 3},
-                 {{object, 1005}, 1}, {{object, 1006, 1007}, 2}, {{property, 1027, 1029}, 1}};
-    for (const auto& home : homes) {
-        if (home.items.contains({type, number})) return home.cats;
-    }
-    return -1;
+    ItemCounts ofItem;
+    ofItem.count({type, number}, -1, nowArea, false, 1);
+    return ofItem.catCount > 0 ? ofItem.catCount : -1;
 }

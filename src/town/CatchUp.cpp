@@ -108,7 +108,7 @@ void GameManager::catchUpMissions() {
     catchUpAreaMissions(*this);
     if (missions.newer[3] == 0 && isBuiltOut(-1)) newMissionAdd(3);
     catchUpTownMissions(*this);
-    if (progress.townLv >= islandTownLevel) openIslandMissions();
+    if (progress.townLv > islandTownLevel) openIslandMissions();  // at that level its tutorial opens them
     catchUpVideoMissions(missions);
     if (!collection.unlockedMaterials.empty()) missionAdd(92, -1, 1);
     if (isIn(true, collection.spItemOwned[0])) missionAdd(93, -1, 1);

@@ -1,3 +1,4 @@
+#include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"
@@ -55,9 +56,7 @@ void recordMaterial(GameManager& game, Item made) {
 }
 
 bool waitsForMission(const GameManager& game, int kind, int index) {
-    if (kind < RecipeKind::material) return false;
-    const Item item = PEARL_MATERIAL_DATA[index].item;
-    return dataOf(game, item, PearlField::kind) == "lock" && !game.isUnlockMissionItem(item.type, item.number);
+    return kind >= RecipeKind::material && waitsForShopMission(game, PEARL_MATERIAL_DATA[index].item);
 }
 
 bool mayBeMarked(const GameManager& game, int kind, int index) {

@@ -138,3 +138,7 @@ int categoryOn(int tab, Item item) {
     const CategoryRow* row = rowOf(item, catalogueTab(tab));
     return row ? row->category : -1;
 }
+
+bool hasCategory(int tab, int category) {
+    return std::ranges::count(catalogueTab(tab), category, &CategoryRow::category) > 0;
+}

@@ -100,7 +100,8 @@ int firstMiniMission(int shop, int area) {
     if (isPearlShop(shop)) return 3 * (36 + shop - firstPearlShop);
     if (isNewCommonShop(shop)) return 1018 + 3 * (shop - firstNewShop);
     const int slot = ShopManager::getArrayShopOrder(shop, area);
-    return area < pearlIsland ? 3 * slot : 1000 + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop, 11));
+    return area < pearlIsland ? 3 * slot
+                              : firstLateMiniMission + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop, 11));
 }
 
 void checkTownMissions(GameManager& game, int shop, int level) {
@@ -112,21 +113,28 @@ void checkTownMissions(GameManager& game, int shop, int level) {
     }
 }
 
-void openSequel(GameManager& game, int shop) {
-    for (const auto& mission : shopMissions) {
-        if (mission.shop != shop || !mission.hasSequel) continue;
-        if (game.missions.shop[mission.step] < ShopMissionStatus::achievedUnseen) continue;
-        game.shopMissionFinish(mission.step + 1, ShopMissionStep::open);
-    }
-}
-
 }  // namespace
+
+bool isMiniMission(int id) {
+    const auto endOf = [](int shop) { return firstMiniMission(shop, anyArea) + std::ssize(miniMissionLevels); };
+    if (id < firstLateMiniMission) return id >= 0 && id < endOf(firstPearlShop + pearlShopCount - 1);
+    return id < endOf(firstNewShop + newShopCount - 1);
+}
 
 void openFirstShopMission(GameManager& game, int shop) {
     if (game.getShopLv(shop) < firstMissionLevel) return;
     if (shop == shopWithIslandMission && !game.getTutor(TutorialId::pearlIsland)) return;
     for (const auto& mission : shopMissions) {
         if (mission.shop == shop) game.shopMissionFinish(mission.step, ShopMissionStep::open);
+    }
+}
+
+void openSequel(GameManager& game, int shop) {
+    if (game.getShopLv(shop) < sequelLevel) return;
+    for (const auto& mission : shopMissions) {
+        if (mission.shop != shop || !mission.hasSequel) continue;
+        if (game.missions.shop[mission.step] < ShopMissionStatus::achievedUnseen) continue;
+        game.shopMissionFinish(mission.step + 1, ShopMissionStep::open);
     }
 }
 

@@ -57,7 +57,7 @@ void GameManager::loadProgress() {
     setTarget();
 
     nowArea = data.loadData(saveKey::area, firstArea);
-    const bool islandUnexplained = progress.townLv >= islandTownLevel && !getTutor(TutorialId::pearlIsland);
+    const bool islandUnexplained = progress.townLv > islandTownLevel && !getTutor(TutorialId::pearlIsland);
     if (!isArea(nowArea) || !getTutor(TutorialId::firstShop) || (nowArea == pearlIsland && islandUnexplained)) {
         nowArea = firstArea;
     }

@@ -4,6 +4,7 @@
 #include "foundation/DataManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Layout.h"
 #include "town/SaveKeys.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PriceTables.h"
@@ -23,6 +24,14 @@ void save(const TownProgress& progress) {
     DataManager::get().saveData(saveKey::openAreas, progress.openAreaCount);
 }
 
+// Only the rise to an even level leaves an area to be opened. The saved count alone is not trusted: a cloud copy that
+// has none leaves that of the town it replaces, and ruins would take the place of what the player built.
+bool waitsToOpenArea(const TownProgress& progress) {
+    if (progress.townLv == 0 || progress.townLv % 2 != 0) return false;
+    const int due = progress.areasOfLevel();
+    return DataManager::get().loadData(saveKey::openAreas, 0) == due - 1 && loadLayout(areaOpenedAs(due)).empty();
+}
+
 std::vector<Item> unlockedAt(int townLv, bool facilities) {
     std::vector<Item> items;
     for (Item item : RANK_MATERIAL[townLv]) {
@@ -36,9 +45,7 @@ std::vector<Item> unlockedAt(int townLv, bool facilities) {
 void TownProgress::load() {
     const DataManager& data = DataManager::get();
     townLv = std::clamp(data.loadData(saveKey::townLevel, 0), 0, maxTownLevel);
-    // Only the rise to an even level leaves an area to be opened; any other number is not to be trusted.
-    const bool areaWaits = townLv > 0 && townLv % 2 == 0 && data.loadData(saveKey::openAreas, 0) == areasOfLevel() - 1;
-    openAreaCount = areasOfLevel() - areaWaits;
+    openAreaCount = areasOfLevel() - waitsToOpenArea(*this);
     newestAreaMoney = loadAmount(saveKey::newestAreaMoney);
     targetFlags = {};
 }
@@ -55,6 +62,8 @@ void GameManager::setTarget() {
 }
 
 int GameManager::getTownPercent() const {
+    // The ratio sees only the leading digits, and loses a target that lies far below them.
+    if (progress.targetMoney > 0 && progress.newestAreaMoney >= progress.targetMoney) return 100;
     return int(std::min(progress.newestAreaMoney / progress.targetMoney * 100, 100.f));
 }
 

@@ -84,6 +84,14 @@ TEST_F(NewMarks, ACategoryThatIsMarkedAgainMovesToTheEnd) {
     EXPECT_EQ(saved("sub_data_3"), "7!5!");
 }
 
+TEST_F(NewMarks, ACategoryThatTheTabLacksLeavesNoBadge) {
+    DataManager::get().saveData("sub_data_3", "3!-2!");
+    DataManager::get().saveData("sub_data_4", "7!6!");
+    restart();
+    EXPECT_FALSE(game().addNewSub(nature, -1, -1));
+    EXPECT_EQ(saved("sub_data_4"), "6!");
+}
+
 // Each badge is brought to the opposite of what an empty save gives, and then the save is taken away.
 TEST_F(NewMarks, BadgesAreAnsweredWithoutTheStore) {
     lookAtBaseMaterials();

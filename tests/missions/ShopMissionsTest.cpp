@@ -31,6 +31,15 @@ TEST_F(ShopMissions, OnlyOneThatIsTakenOnIsAchievedAndLeadsToItsFollowUp) {
     EXPECT_TRUE(game().isUnlockMissionItem(BuildType::property, 1081));
 }
 
+TEST_F(ShopMissions, AFollowUpWaitsForLevel300) {
+    startWithShop(0, 299);
+    game().shopMissionFinish(0, ShopMissionStep::takeOn);
+    game().shopMissionFinish(0, ShopMissionStep::achieve);
+    EXPECT_EQ(status(1), notOpened);
+    raiseShop(0, 300);
+    EXPECT_EQ(status(1), openUnseen);
+}
+
 TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
     startWithShop(2001, 100);
     game().shopMissionFinish(12, ShopMissionStep::takeOn);
@@ -52,11 +61,11 @@ TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
 }
 
 TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {
-    DataManager::get().saveData("minimission", "-4!55!1018!");
+    DataManager::get().saveData("minimission", "-4!231!1036!55!230!1000!1035!");
     restart();
     EXPECT_EQ(game().getMiniMission(), 55);
     game().getMiniMissionBonus();
-    EXPECT_EQ(saved("minimission"), "1018!");
+    EXPECT_EQ(saved("minimission"), "230!1000!1035!");
 }
 
 }  // namespace

@@ -116,6 +116,25 @@ TEST_F(ProgressTest, AnAreaOpensOnceAlthoughTheGameEndedUnderTheDialog) {
     EXPECT_EQ(game().progress.newestAreaMoney, 5);
 }
 
+TEST_F(ProgressTest, ARestoredTownIsNotRuinedByTheAreaCountOfTheOneBefore) {
+    setTownLevel(1);
+    const Layout built = {{{shop, 0}, 9}};
+    saveLayout(2, built);
+    services->data.saveData("townLv", 2);
+    services->data.saveData("newest_area_money", 777);
+    game().initData();
+    EXPECT_EQ(game().progress.openAreaCount, 2);
+    EXPECT_EQ(loadLayout(2), built);
+    EXPECT_EQ(game().progress.newestAreaMoney, 777);
+}
+
+TEST_F(ProgressTest, TheBarStaysFullHoweverFarTheTargetIsPassed) {
+    game().addMoney(250'000, true, false);
+    EXPECT_EQ(game().getTownPercent(), 50);
+    game().addMoney(1'000'000'000'000, true, false);
+    EXPECT_EQ(game().getTownPercent(), 100);
+}
+
 TEST_F(ProgressTest, ALevelBringsItsMaterials) {
     setTownLevel(17);
     earnTarget();

@@ -191,6 +191,18 @@ TEST_F(StartUpTest, AnOldSaveGetsWhatWasAddedSince) {
     EXPECT_EQ(missions.town[0][19], TownMissionStatus::locked);
 }
 
+TEST_F(StartUpTest, AtTheIslandsOwnLevelItsTutorialIsNotForestalled) {
+    finishTutorials();
+    game().changeArea(pearlIsland);
+    setTownLevel(7);
+    EXPECT_EQ(game().nowArea, pearlIsland);
+    EXPECT_EQ(game().missions.town[0][20], TownMissionStatus::locked);
+
+    setTownLevel(8);
+    EXPECT_EQ(game().nowArea, 4);
+    EXPECT_EQ(game().missions.town[0][20], TownMissionStatus::openUnseen);
+}
+
 TEST_F(StartUpTest, SwitchingLanguagesChangesNothingThatThePlayerHas) {
     finishTutorials();
     setTownLevel(17);
