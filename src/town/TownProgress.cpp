@@ -91,8 +91,8 @@ void GameManager::townLvup() {
 }
 
 void GameManager::nextTown() {
-    progress.targetFlags[TownTarget::nextArea] = false;
     if (progress.openAreaCount >= progress.areasOfLevel()) return;
+    progress.targetFlags[TownTarget::nextArea] = false;
     const int count = ++progress.openAreaCount;
     save(progress);
 

@@ -116,6 +116,15 @@ TEST_F(ProgressTest, AnAreaOpensOnceAlthoughTheGameEndedUnderTheDialog) {
     EXPECT_EQ(game().progress.newestAreaMoney, 5);
 }
 
+TEST_F(ProgressTest, AnAreaThatIsAskedForALevelEarlyStillOpens) {
+    setTownLevel(1);
+    earnTarget();  // while the dialog of the rise to level 1 is still open
+    game().nextTown();
+    EXPECT_EQ(game().progress.openAreaCount, 1);
+    ASSERT_EQ(game().townLvupIfDue(), 1);
+    EXPECT_TRUE(game().progress.targetFlags[TownTarget::nextArea]);
+}
+
 TEST_F(ProgressTest, ARestoredTownIsNotRuinedByTheAreaCountOfTheOneBefore) {
     setTownLevel(1);
     const Layout built = {{{shop, 0}, 9}};
