@@ -247,7 +247,7 @@ void ibisIsle(Landscape& land) {
     const std::vector<Islet> islets{{{290, 540}, 170}, {{1950, 1240}, 180}, {{1480, 1410}, 110}, {{690, 390}, 120}};
     land.island(1.2, 0xEFE0B4, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
-    land.rim(.3, 0xD3CDB0, Terrain::Taken);
+    land.rim(.3, 0xB4D6C6, Terrain::Taken);
     land.sky(0xF9D7B5, noHills, [&] {
         land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
         paintRange(land, {{200, 120}, {420, 80}, {1250, 70}}, 0x9DB8C9, 0xAFC9C4);

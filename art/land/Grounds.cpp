@@ -68,7 +68,7 @@ std::map<int, Ground> makeGrounds() {
         {25, soil(0xB4D27E, {furrows(3, 0xC2BA80, 26), crops(0x84C766)})},
         {26, paving(0x5E5C70, squares(2, {0x7E7D92}), {chips({0x9796A9}, 7, 20)})},
         // The night leaves this one as it is: a middle tone, so that it shimmers then and does not glare.
-        {40, soil(0x9FB0AC, {shining(ripples(0xA5E3F0, 5)), shining(specks({0xD7F8FF}, 14))})},
+        {40, soil(0x72B9C4, {patches(0x93C4BC, 3, 24), shining(ripples(0xC4F1F8, 5)), shining(specks({0xD7F8FF}, 14))})},
 
         {1000, paving(silver, squares(7, {blue, white, sky}, 3, 2))},
         {1001, paving(cream, hexagons(0x7CC494))},
