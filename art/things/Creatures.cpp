@@ -54,6 +54,7 @@ void ears(Thing& t, Point head, double r) {
             t.c.leaf(root, root + Point{side * 12, -r * 2}, r * .85).ball(t.color());
             t.c.leaf(root, root + Point{side * 10, -r * 1.6}, r * .4).fill(pink);
         }
+        if (kind == "low") t.c.circle(head + Point{side * r * 1.1, 2}, 13).fill(t.color(1)).tube(t.color(), 6);
         if (kind != "round") continue;
         const double size = t.number("ear", 15);
         t.c.circle(head + Point{side * r * .84, -r * .66}, size).ball(t.color(t.has("panda") ? 2 : 0));
@@ -159,6 +160,18 @@ void doll(Thing& t) {
         t.badge({0, -58}, 42);
 }
 
+void daruma(Thing& t) {
+    t.c.blob({{0, -176}, {62, -140}, {80, -50}, {48, 6}, {-48, 6}, {-80, -50}, {-62, -140}}).ball(red);
+    t.c.rectAround({0, -112}, 92, 70, 32).paint(cream);
+    for (const int side : {-1, 1}) {
+        t.c.circle({side * 21, -114}, 8).fill(black).stroke(white, 4);
+        t.c.leaf({side * 6, -128}, {side * 40, -138}, 10).fill(black);
+        t.c.arc({0, -40}, 58, 46, pi / 2 + side * .8, pi / 2 + side * 1.9).stroke(gold, 6);
+    }
+    t.c.arc({0, -84}, 16, 9, pi, 2 * pi).stroke(wine, 4);
+    t.c.text("福", {0, -36}, {.size = 52, .color = gold});
+}
+
 void sitter(Thing& t) {
     Canvas& c = t.c;
     const Point head{0, -104};
@@ -222,6 +235,7 @@ void beast(Thing& t) {
     else
         c.ellipse(head + Point{0, 17}, 22, 14).paint(t.has("spots") ? pink : t.color().lighter(.5));
     smile(c, head - Point{0, 5}, 36);
+    t.stand(body - Point{-6, 26}, 62);
     if (t.has("bow")) bow(c, head + Point{14, 38}, 16, red);
     if (t.has("strung") && t.lightsOn())
         strew(13, body - Point{14, 0}, 66, 28, [&](Point at, int i) { bulb(t, at, 3.5 + (i + t.step) % 2); });

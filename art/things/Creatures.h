@@ -7,6 +7,7 @@ namespace art::things {
 
 // Robe, skin, hat.
 void doll(Thing& t);
+void daruma(Thing& t);
 // An animal that sits and looks at us: fur, belly, collar.
 void sitter(Thing& t);
 // An animal on four legs, seen from the side: hide, marks, horns.

@@ -142,7 +142,7 @@ void treeHouse(Thing& t) {
     const double floor = t.number("floor", 130);
     t.shadow(80);
     t.iso.taper({}, 34, 22, floor + 190, timber.lighter(.15));
-    foliage(t.c, {0, -floor - 226}, 160, 96, leaf, 16);
+    foliage(t.c, {0, -floor - 190}, 172, 136, leaf, 20);
     t.box(up(floor - 10), 144, 144, 10, wood);
     const Box cabin = Box::on(up(floor), 104, 116, 94);
     buildWalls(t, cabin);

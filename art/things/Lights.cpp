@@ -63,7 +63,8 @@ void lampPost(Thing& t) {
             t.c.path({0, 62 - height}).curveTo({side * 42, 66 - height}, {side * 42, r - height}).tube(t.color(), 7);
             lampHead(t, {side * 42, -height});
         }
-        t.ball(up(height - r), 8, t.color());
+        t.post(up(height - r), r + 18, 8, t.color());
+        t.iso.cone(up(height + 14), 16, 20, t.color());
     } else if (t.has("hook")) {
         t.c.path({0, r - height})
             .curveTo({-6, -height - r * 3}, {50, -height - r * 3}, {50, -height - r})

@@ -72,6 +72,7 @@ void Looks::add(const Row& row, const Models& models) {
     Look look = item == items_.end() ? Look() : item->second;
     if (const auto model = models.find(row["model"]); model != models.end()) look.model = model->second;
     if (!look.model) row.fail("there is no model \"" + row["model"] + "\"");
+    if (row.has("colors")) look.colors.clear();
     for (const std::string& word : listIn(row, "colors")) look.colors.push_back(colorOf(word, row));
     if (row.has("emoji")) look.emoji = listIn(row, "emoji");
     for (const std::string& option : listIn(row, "options")) {

@@ -1,5 +1,6 @@
 #include "buildings/Roofs.h"
 #include "things/Building.h"
+#include "things/Creatures.h"
 #include "things/Families.h"
 #include "things/Pieces.h"
 
@@ -20,7 +21,9 @@ void counter(Thing& t, const Box& box) {
         });
     t.shine([&] {
         spread(3, box.low.y + 24, box.high.y - 24, [&](double y, int i) {
-            t.stand(t.at({box.foot().x + 4, y, box.high.z - 4 + (t.has("lively") ? 3 * t.sway(i * .5) : 0)}), 42, i);
+            const Point at = t.at({box.foot().x + 4, y, box.high.z - 6 + (t.has("lively") ? 3 * t.sway(i * .5) : 0)});
+            if (t.has("dolls")) t.c.at(at, .3, [&] { daruma(t); });
+            t.stand(at, 50, i);
         });
     });
     if (t.has("cart")) t.facingRight({box.high.x + 3, 0, 0}, [&] { wheel(t.c, {0, -26}, 29, timber, wood); });
@@ -45,6 +48,7 @@ void stall(Thing& t) {
         t.shine([&] {
             t.c.circle({}, 31).fill(cream).tube(t.color(), 6);
             t.c.emoji(t.symbol(), {}, 42);
+            if (t.has("dolls")) t.c.at({0, 22}, .26, [&] { daruma(t); });
         });
     });
     for (const Spot at : {Spot{-62, 84, eaves - 38}, {56, -80, eaves - 38}})

@@ -12,6 +12,11 @@ double base(Thing& t) {
     const double height = t.number("plinth", t.number("perch"));
     t.shadow(t.has("perch") ? 26 : 50);
     if (t.has("lawn")) patch(t, 66, t.word("lawn") == "snow" ? snow : grass);
+    if (t.has("bath")) {
+        basin(t, {}, 88, 22, stone, mint);
+        for (const int x : {-120, 120}) steam(t, {x, -30}, 200);
+        return 14;
+    }
     if (t.has("perch")) {
         t.post({}, height, 13, timber);
         t.c.line({{-36, -height}, {40, -height}}).tube(timber, 10);
@@ -97,18 +102,6 @@ void stoneHead(Thing& t) {
     t.iso.face({{38, 10, 168}, {38, -10, 168}, {62, -16, 84}, {62, 16, 84}}, grey.lighter(.25));
     t.box({42, 0, 164}, 12, 88, 16, grey);
     t.c.puff({-10, -230}, 34, 14, 8).fill(leaf);
-}
-
-void daruma(Thing& t) {
-    t.c.blob({{0, -176}, {62, -140}, {80, -50}, {48, 6}, {-48, 6}, {-80, -50}, {-62, -140}}).ball(red);
-    t.c.rectAround({0, -112}, 92, 70, 32).paint(cream);
-    for (const int side : {-1, 1}) {
-        t.c.circle({side * 21, -114}, 8).fill(black).stroke(white, 4);
-        t.c.leaf({side * 6, -128}, {side * 40, -138}, 10).fill(black);
-        t.c.arc({0, -40}, 58, 46, pi / 2 + side * .8, pi / 2 + side * 1.9).stroke(gold, 6);
-    }
-    t.c.arc({0, -84}, 16, 9, pi, 2 * pi).stroke(wine, 4);
-    t.c.text("福", {0, -36}, {.size = 52, .color = gold});
 }
 
 void gingerbread(Thing& t) {

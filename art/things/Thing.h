@@ -20,7 +20,8 @@ public:
     // The same without the first `skipped`.
     Color accent(int index, int skipped = 1) const;
     std::string_view symbol(int index = 0) const;
-    // The footprint's side along y.
+    // The footprint's sides along x and y.
+    double depth() const { return look_.tilesX * tileSide; }
     double length() const { return look_.tilesY * tileSide; }
 
     // Whether the word stands in the frame's name: is("front").

@@ -40,10 +40,12 @@ void goldenPavilion(Thing& t) {
         for (const Point at : {Point{-220, 110}, {150, 150}, {290, 70}, {-20, 196}}) rock(t.c, at, 70, 44, stone);
         return t.glow({0, 90}, 200, gold, .3);
     }
-    t.c.at({0, -92}, 1.25, [&] {
+    t.c.at({0, -84}, 1.2, [&] {
         t.box({}, 210, 230, 12, timber);
-        spread(3, 180, 112,
-               [&](double side, int i) { templeStorey(t, Box::on(up(12 + i * 108), side, side + 12, 84), 46); });
+        t.shine([&] {
+            spread(3, 180, 112,
+                   [&](double side, int i) { templeStorey(t, Box::on(up(12 + i * 108), side, side + 12, 84), 46); });
+        });
         t.c.emojiOn("🐓", {0, -350}, 50, {.material = gold});
         if (t.step > 0) sparkle(t, {t.step * 44 - 176, -50 - t.step * 30}, 26);
     });
@@ -206,7 +208,7 @@ void goldenTower(Thing& t) {
     });
     t.c.arch(-30, -52, 60, 68).paint(timber);
     t.iso.cylinder(up(170), 36, 20, yellow);
-    t.post(up(430), 70, 7, white);
+    t.post(up(430), 60, 7, white);
     t.ball(up(392), 58, gold);
     t.c.arc({0, -396}, 54, 20, .1, pi - .1).tube(glass, 20);
     sparkle(t, {-34, -424}, 16);

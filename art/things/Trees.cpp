@@ -150,10 +150,13 @@ void conifer(Thing& t) {
 void pineTree(Thing& t) {
     const double lean = t.number("lean", 10);
     if (t.has("dish")) {
-        t.shadow(90, 170);
-        t.box({}, 80, 150, 14, t.color(1).darker(.3));
-        t.iso.box(Box::on(up(12), 96, 176, 30), t.color(1));
-        t.box(up(42), 80, 160, 1, leaf);
+        const double length = 176 * t.number("long", 1);
+        t.shadow(90, length);
+        t.box({}, 80, length - 26, 14, t.color(1).darker(.3));
+        t.box(up(12), 96, length, 30, t.color(1));
+        t.box(up(42), 80, length - 16, 1, leaf);
+        if (t.has("long"))
+            for (const int y : {-170, 150}) foliage(t.c, t.at({0, y, 66}), 60, 36, y < 0 ? red : leaf, 5);
     } else {
         treeShadow(t, 92);
     }

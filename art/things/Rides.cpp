@@ -1,0 +1,188 @@
+#include "things/Building.h"
+#include "things/Creatures.h"
+#include "things/Families.h"
+#include "things/Pieces.h"
+
+// The game moves people along fixed points of these pictures, so some are drawn by those points.
+namespace art::things {
+namespace {
+
+using namespace color;
+
+// From the frame's lower left corner, y upwards, as the game counts.
+Point fromCorner(const Thing& t, double x, double y) {
+    const double footprint = t.length() + t.depth();
+    return {x - footprint / 2, footprint * isoSlope / 2 - y};
+}
+
+void gondola(Thing& t, Point seat, Color color) {
+    if (!t.is("front")) {
+        for (const int x : {-34, 34}) t.c.line({seat + Point{x, 20}, seat + Point{x, -56}}).tube(white, 5);
+        t.c.arc(seat - Point{0, 56}, 44, 26, pi, 2 * pi).close().ball(color);
+    }
+    t.c.arc(seat + Point{0, 20}, 44, 54, 0, pi).close().ball(color);
+    bulb(t, seat + Point{0, 44}, 7, cream);
+}
+
+void ferrisWheel(Thing& t) {
+    // Riders sit in the first three gondolas of each step.
+    constexpr Point seats[3][6] = {{{110, 240}, {330, 630}, {420, 360}, {135, 455}, {262, 212}, {465, 555}},
+                                   {{150, 510}, {370, 280}, {430, 540}, {300, 620}, {126, 230}, {250, 200}},
+                                   {{440, 430}, {170, 190}, {230, 600}, {420, 605}, {104, 360}, {345, 256}}};
+    const Point hub = fromCorner(t, 285, 480);
+    if (!t.is("front")) {
+        t.shadow(130, 300);
+        t.box({}, 130, 300, 14, stone);
+        t.c.line({t.at({-40, -110, 14}), hub, t.at({-40, 110, 14})}).tube(silver, 15);
+        t.c.mapped(hub, {1, -isoSlope}, {0, 1}, [&] {
+            for (int i = 0; i < 12; ++i) t.c.line({{}, polar(190, (i + t.phase()) * pi / 6)}).tube(white, 6);
+            for (const int radius : {110, 190}) t.c.circle({}, radius).tube(coral, 11);
+            for (int i = 0; i < 24; ++i) bulb(t, polar(190, i * pi / 12), 5, pastels[(i + t.step) % 6]);
+        });
+        t.c.line({t.at({40, -110, 14}), hub, t.at({40, 110, 14})}).tube(silver, 15);
+        t.c.star(hub, 36).ball(yellow);
+    }
+    for (int i = 0; i < 6; ++i) gondola(t, fromCorner(t, seats[t.step][i].x, seats[t.step][i].y), rainbow[i]);
+}
+
+void carousel(Thing& t) {
+    constexpr double radius = 170, ceiling = 276;
+    if (t.is("ceiling")) {
+        canopy(t, up(ceiling), radius, 140, purple, orange, t.phase() * 2);
+        return spread(11, .2, 2.94, [&](double a, int i) {
+            bulb(t, {240 * std::cos(a), 114 * std::sin(a) - ceiling}, 6, pastels[(i + t.step) % 6]);
+        });
+    }
+    if (t.is("horse"))
+        return ring(
+            4, 116,
+            [&](Spot at, int i) {
+                t.post(at + up(24), ceiling - 24, 6, gold);
+                t.c.mapped(t.at(at + up(40 + 8 * t.sway(i * .5))), {at.x + at.y > 0 ? .74 : -.74, 0}, {0, .74},
+                           [&] { beast(t); });
+            },
+            t.phase());
+    t.shadow(radius);
+    t.iso.cylinder({}, radius, 24, purple);
+    t.iso.disc(up(24), radius - 14).paint(cream);
+    t.iso.cylinder(up(24), 32, ceiling - 24, orange);
+    t.glow({0, -90}, 220, lamp, .35);
+}
+
+void rinkFence(Thing& t, bool near) {
+    const auto onRim = [&](int i) {
+        const Point unit = polar(1, i * pi / 20),
+                    square{std::cbrt(unit.x) * .35 + unit.x * .65, std::cbrt(unit.y) * .35 + unit.y * .65};
+        return Spot{square.x * 182, square.y * 276, 6};
+    };
+    if (!near) {
+        Spots rim;
+        for (int i = 0; i < 40; ++i) rim.push_back(onRim(i));
+        t.iso.polygon(rim).vertical(sky.lighter(.4), ice).edge();
+        strew(9, {}, 250, 110, [&](Point at, int i) { t.c.arc(at, 46, 15, i, i + 3.5).stroke(white, 3); });
+    }
+    for (int i = 0; i < 40; ++i) {
+        const Spot from = onRim(i), to = onRim(i + 1);
+        if ((to.y - from.y > to.x - from.x) != near) continue;
+        t.iso.face({from, to, to + up(34), from + up(34)}, i % 2 ? white : sky);
+        t.rod({from + up(34), to + up(34)}, 7, red);
+        if (i % 2) bulb(t, t.at(from + up(42)), 5, pastels[i / 2 % 6]);
+    }
+}
+
+void skatingRink(Thing& t) {
+    if (!t.is("front")) {
+        t.box({}, 372, 562, 6, snow);
+        rinkFence(t, false);
+    }
+    rinkFence(t, true);
+}
+
+void snowyFir(Thing& t, Point foot) {
+    t.c.at(foot, 1, [&] {
+        t.post({}, 24, 14, timber);
+        spread(3, 22, 92, [&](double z, int i) {
+            t.iso.cone(up(z), 36 - i * 8, 70, pine);
+            t.iso.cone(up(z + 34), 18 - i * 4, 36, snow);
+        });
+    });
+}
+
+void skiSlope(Thing& t) {
+    const auto at = [&](double x, double y) { return fromCorner(t, x, y); };
+    Shape hill = t.c.path(at(8, 360))
+                     .curveTo(at(300, 620), at(560, 1180), at(900, 1270))
+                     .curveTo(at(1300, 1330), at(1660, 1000), at(1702, 450))
+                     .lineTo(at(760, 6))
+                     .close();
+    hill.gradient(at(400, 900), at(1700, 500), {{0, snow}, {.55, snow}, {1, 0xC4D8F0}}).clip([&] {
+        t.c.curve({at(1030, 1170), at(1240, 980), at(1080, 720), at(900, 440), at(640, 230), at(380, 260)})
+            .stroke(0xDCEBFA, 300);
+        for (const int shift : {-70, -52, 50, 68})
+            t.c.curve({at(1150 + shift, 1060), at(1240 + shift, 930), at(1020 + shift, 780), at(1100 + shift, 600),
+                       at(860 + shift, 440), at(690 + shift, 230)})
+                .stroke(0xB5CFEC, 4);
+    });
+    for (const Point tree : {Point{1380, 1110},
+                             {1490, 980},
+                             {560, 840},
+                             {1560, 790},
+                             {1450, 690},
+                             {1610, 560},
+                             {1470, 470},
+                             {160, 380},
+                             {1330, 370},
+                             {1150, 270}})
+        snowyFir(t, at(tree.x, tree.y));
+    spread(4, 0, 1, [&](double v, int i) {
+        const Point foot = at(1180 - v * 400 + (i % 2 ? 150 : -130), 850 - v * 560);
+        t.c.line({foot, foot - Point{0, 70}}).tube(timber, 5);
+        t.c.polygon({foot - Point{0, 70}, foot + Point{44, -54}, foot - Point{0, 38}}).paint(i % 2 ? red : blue);
+    });
+    t.c.line({at(330, 720), at(430, 990), at(510, 1030), at(610, 1270), at(800, 1350), at(880, 1350)}).stroke(black, 4);
+    t.c.line({at(480, 560), at(625, 880), at(725, 930), at(805, 1160), at(935, 1250), at(975, 1320)}).stroke(black, 4);
+    for (const Point pylon : {Point{470, 1010}, {610, 1270}})
+        t.c.line({at(pylon.x, pylon.y), at(pylon.x + 20, pylon.y - 220)}).tube(slate, 14);
+}
+
+void liftStation(Thing& t, Point foot, double size) {
+    t.c.at(foot, size, [&] {
+        const Box hut = t.box({}, 90, 100, 84, wood);
+        t.iso.onWall(hut, Side::Left,
+                     [&](double w, double h) { t.c.arch(16, 14, w - 32, h - 14).paint(timber.darker(.4)); });
+        t.iso.onWall(hut, Side::Right, [&](double w, double) { window(t, {w / 2, 42}, 44, 32); });
+        gabledRoof(t, hut.stacked(42), red, wood, 6);
+    });
+}
+
+void skiResort(Thing& t) {
+    if (t.is("spotlight")) return strew(4, {130, -240}, 420, 380, [&](Point at, int) { t.glow(at, 330, cream, .3); });
+    if (t.is("chair")) {
+        t.c.path({0, -70}).lineTo({0, -44}).lineTo({-30, -36}).lineTo({-30, 30}).tube(slate, 6);
+        t.c.rect(-36, -4, 62, 26, 6).paint(red);
+        return void(t.c.rect(-38, 24, 74, 14, 6).paint(red));
+    }
+    if (t.is("fence"))
+        return spread(4, -60, 60, [&](double y, int i) {
+            t.post({0, y, 0}, 54, 7, timber);
+            if (i < 3) t.box({0, y + 20, 18}, 2, 36, 28, orange);
+        });
+    if (t.is("pillar")) {
+        const Point top = fromCorner(t, 765, 1050);
+        t.c.line({top, top + Point{0, 250}}).moveTo(top - Point{44, -2}).lineTo(top + Point{44, 22}).tube(slate, 16);
+        return bulb(t, top - Point{0, 16}, 9, t.step ? red : yellow);
+    }
+    if (t.is("back")) return liftStation(t, fromCorner(t, 880, 1242), 1);
+    if (t.is("front")) return liftStation(t, fromCorner(t, 975, 1227), 1);
+    if (t.is("lift")) return liftStation(t, fromCorner(t, 380, 450), 1.75);
+    skiSlope(t);
+}
+
+}  // namespace
+
+Models rideModels() {
+    return {
+        {"ferrisWheel", ferrisWheel}, {"carousel", carousel}, {"skatingRink", skatingRink}, {"skiResort", skiResort}};
+}
+
+}  // namespace art::things
