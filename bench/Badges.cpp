@@ -1,26 +1,14 @@
 // Every "is anything new?" question of the screens. A question takes longest when its answer is no.
 #include "Measure.h"
-#include "TownRig.h"
+#include "Owning.h"
+#include "driver/Session.h"
+#include "town/GameManager.h"
 #include "town/tables/CombineTables.h"
 #include "town/tables/MissionTables.h"
-#include "town/tables/SpecialItemTables.h"
 
 namespace {
 
 constexpr int pagesPerBook = 200, shopCategories = 6;
-
-void ownEverything(GameManager& game) {
-    game.progress.townLv = maxTownLevel;
-    game.unlockRanks();
-    game.missions.dailyDay = 22;
-    for (int group = 0; group < Collection::groupCount; ++group) {
-        for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) game.getSpLogin(group, entry);
-    }
-    for (const int type : materialTypes) {
-        for (int index = 0; index < game.getLockedMaterialSize(type); ++index) game.unlockMaterial(type, index);
-    }
-    for (int page = 0; page < pagesPerBook; ++page) game.addBook(Book::people, page);
-}
 
 void lookAtEverything(GameManager& game) {
     for (int type = 0; type < Collection::typeCount; ++type) {
@@ -58,10 +46,13 @@ int countBadges(GameManager& game) {
 }  // namespace
 
 void benchBadges() {
-    TownRig rig;
-    rig.game.start();
-    ownEverything(rig.game);
-    lookAtEverything(rig.game);
-    report("badges that show (0 is the slowest case)", countBadges(rig.game));
-    report("all questions for badges in one frame", medianMilliseconds(301, [&] { countBadges(rig.game); }), "ms");
+    Session session({});
+    GameManager& game = GameManager::get();
+    game.start();
+    ownEverything(game);
+    game.missions.dailyDay = 22;
+    for (int page = 0; page < pagesPerBook; ++page) game.addBook(Book::people, page);
+    lookAtEverything(game);
+    report("badges that show (0 is the slowest case)", countBadges(game));
+    report("all questions for badges in one frame", medianMilliseconds(301, [&] { countBadges(game); }), "ms");
 }

@@ -3,6 +3,7 @@
 #include <GLES2/gl2.h>
 
 #include "Measure.h"
+#include "PlainDrawing.h"
 #include "engine/scene/Stage.h"
 
 using namespace engine;
@@ -28,17 +29,19 @@ Pixels LiveDisplay::read(const DrawList& list) {
 
 void LiveDisplay::compare(const std::string& name, const std::function<void()>& frame) {
     constexpr int framesToSettle = 40, framesMeasured = 96;
+    PlainDrawing plainDrawing;
     for (int i = 0; i < framesToSettle; ++i) frame();
     // In turn, so that both meet the same load of the machine.
     std::vector<double> ours, plain;
     for (int i = 0; i < framesMeasured; ++i) {
         ours.push_back(millisecondsOf(frame));
-        plain_.take(Stage::get().drawList());
-        plain.push_back(millisecondsOf([&] { plain_.draw(); }));
+        plainDrawing.take(Stage::get().drawList());
+        plain.push_back(millisecondsOf([&] { plainDrawing.draw(); }));
     }
-    report(name + ", quads", plain_.quadCount());
+    report(name + ", quads", plainDrawing.quadCount());
     report(name + ", calls", painter_.callCount());
     report(name + ", whole frame", medianOf(ours), "ms");
+    report(name + ", worst frame", std::ranges::max(ours), "ms");
     report(name + ", plain drawing", medianOf(plain), "ms");
     report(name + ", ratio", medianOf(ours) / medianOf(plain));
 }

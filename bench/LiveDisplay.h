@@ -1,6 +1,5 @@
 #pragma once
 
-#include "PlainDrawing.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/OffscreenContext.h"
 #include "engine/draw/Painter.h"
@@ -24,5 +23,4 @@ public:
 private:
     engine::OffscreenContext context_;
     engine::Painter painter_;
-    PlainDrawing plain_;
 };

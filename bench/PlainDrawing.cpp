@@ -31,12 +31,17 @@ PlainDrawing::PlainDrawing()
     glGenFramebuffers(1, &framebuffer_);
     glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target_.id(), 0);
-    GLuint depthAndStencil = 0;
-    glGenRenderbuffers(1, &depthAndStencil);
-    glBindRenderbuffer(GL_RENDERBUFFER, depthAndStencil);
+    glGenRenderbuffers(1, &depthAndStencil_);
+    glBindRenderbuffer(GL_RENDERBUFFER, depthAndStencil_);
     glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8_OES, view_.pixelWidth, view_.pixelHeight);
     for (const GLenum attachment : {GL_DEPTH_ATTACHMENT, GL_STENCIL_ATTACHMENT})
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, attachment, GL_RENDERBUFFER, depthAndStencil);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, attachment, GL_RENDERBUFFER, depthAndStencil_);
+}
+
+PlainDrawing::~PlainDrawing() {
+    glDeleteRenderbuffers(1, &depthAndStencil_);
+    glDeleteFramebuffers(1, &framebuffer_);
+    glDeleteBuffers(2, buffers_);
 }
 
 void PlainDrawing::take(const DrawList& list) {

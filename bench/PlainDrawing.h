@@ -8,6 +8,7 @@
 class PlainDrawing {
 public:
     PlainDrawing();
+    ~PlainDrawing();
 
     void take(const engine::DrawList& list);
     void draw() const;  // and wait until it is done
@@ -19,7 +20,7 @@ private:
     engine::View view_;
     engine::Texture page_, target_;
     engine::Program program_{engine::Program::Kind::tinted};
-    unsigned framebuffer_ = 0, buffers_[2] = {};
+    unsigned framebuffer_ = 0, depthAndStencil_ = 0, buffers_[2] = {};
     std::vector<engine::Vertex> vertices_;
     std::vector<uint16_t> indices_;
 };

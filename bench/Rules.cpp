@@ -3,10 +3,14 @@
 #include <numeric>
 
 #include "Measure.h"
-#include "TownRig.h"
+#include "driver/Session.h"
+#include "engine/store/Store.h"
+#include "foundation/DataManager.h"
+#include "town/GameManager.h"
 #include "engine/core/Format.h"
 #include "town/Layout.h"
 #include "town/SaveKeys.h"
+#include "town/ShopManager.h"
 #include "town/tables/CatalogueTables.h"
 
 using namespace engine;
@@ -39,7 +43,7 @@ void writeLargeSave(DataManager& data) {
 
 void benchFrames(GameManager& game) {
     std::vector<double> times;
-    long quietFrames = 0, quietAllocations = 0;
+    long quietFrames = 0, allocatingFrames = 0;
     for (int frame = 0; frame < 60 * 120; ++frame) {
         game.hud.moneyChanged = false;
         long allocations = 0;
@@ -53,23 +57,24 @@ void benchFrames(GameManager& game) {
         }));
         if (game.hud.moneyChanged) continue;
         ++quietFrames;
-        quietAllocations += allocations;
+        allocatingFrames += allocations > 0;
     }
     std::ranges::sort(times);
     report("a frame of the town's rules, mean", std::accumulate(times.begin(), times.end(), 0.0) / times.size(), "ms");
     report("a frame of the town's rules, 99th percentile", times[times.size() * 99 / 100], "ms");
     report("a frame of the town's rules, the longest", times.back(), "ms");
     report("frames in which nothing is paid", 100.0 * quietFrames / times.size(), "%");
-    report("allocations in all of these", quietAllocations);
+    report("of these, frames that allocate (bells and insects do, as they sound)", allocatingFrames);
 }
 
 }  // namespace
 
-void benchTown() {
-    TownRig rig;
-    writeLargeSave(rig.services.data);
+void benchRules() {
+    Session session({});
+    GameManager& game = GameManager::get();
+    writeLargeSave(DataManager::get());
     Store::get().commit();
-    report("loading the town from a large save", medianMilliseconds(11, [&] { rig.game.initData(); }), "ms");
-    report("items in the area on show", rig.game.getBuildPileSize());
-    benchFrames(rig.game);
+    report("loading the town from a large save", medianMilliseconds(11, [&] { game.initData(); }), "ms");
+    report("items in the area on show", game.getBuildPileSize());
+    benchFrames(game);
 }

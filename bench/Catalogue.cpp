@@ -1,0 +1,63 @@
+// The catalogue over the fullest town, with all that can be owned in its lists.
+#include "GameRig.h"
+#include "Measure.h"
+#include "Owning.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+#include "ui/catalogue/MenuLayer.h"
+#include "map/MainLayer.h"
+
+using namespace engine;
+
+namespace {
+
+// Quick flicks from right to left, each with the glide after it.
+std::vector<double> framesOfScrolling(GameRig& rig) {
+    constexpr int flicks = 6, framesOfFlick = 15, framesOfGlide = 20;
+    constexpr Vec2 from{900, 300}, way{-600, 0};
+    std::vector<double> times;
+    const auto frame = [&] { times.push_back(millisecondsOf([&] { rig.step(); })); };
+    for (int flick = 0; flick < flicks; ++flick) {
+        rig.send({Event::Kind::down, 0, from});
+        for (int i = 1; i <= framesOfFlick; ++i) {
+            rig.send({Event::Kind::move, 0, from + way * (float(i) / framesOfFlick)});
+            frame();
+        }
+        rig.send({Event::Kind::up, 0, from + way});
+        for (int i = 0; i < framesOfGlide; ++i) frame();
+    }
+    return times;
+}
+
+void measure(GameRig& rig, const std::string& list, const std::function<void()>& open) {
+    constexpr int framesOfOpening = 40;
+    double worst = millisecondsOf([&] {
+        open();
+        rig.step();
+    });
+    for (int i = 1; i < framesOfOpening; ++i) worst = std::max(worst, millisecondsOf([&] { rig.step(); }));
+    report(list + ", worst frame of opening", worst, "ms");
+
+    const std::vector<double> times = framesOfScrolling(rig);
+    report(list + ", median frame of scrolling", medianOf(times), "ms");
+    report(list + ", worst frame of scrolling", std::ranges::max(times), "ms");
+}
+
+}  // namespace
+
+void benchCatalogue() {
+    GameRig rig;
+    rig.enterFullTown();
+    ownEverything(GameManager::get());
+    rig.play("wait 1");
+    MenuLayer menu;
+    Node& hud = *rig.map().parent();
+    hud.every(0, [&](float dt) { menu.process(dt); });
+
+    measure(rig, "catalogue of shops", [&] { menu.createMenu(BuildMenu::shops, hud, false); });
+    menu.closeMenu();
+    measure(rig, "catalogue of materials", [&] { menu.createMenu(BuildMenu::materials, hud, false); });
+    measure(rig, "catalogue of public property", [&] { rig.play("tap btn_public_property_off.png"); });
+    measure(rig, "the same as thumbnails", [&] { rig.play("tap btn_thumbnail_off.png"); });
+    menu.closeMenu();
+}

@@ -1,0 +1,61 @@
+// The resident memory of the whole process; a software GL keeps its textures there too.
+#include <fstream>
+
+#include "GameRig.h"
+#include "Measure.h"
+#include "engine/core/Format.h"
+#include "engine/sprite/Pictures.h"
+#include "foundation/widgets/SmartScrollView.h"
+#include "town/Area.h"
+
+using namespace engine;
+
+namespace {
+
+double peakMegabytes() {
+    std::ifstream status("/proc/self/status");
+    for (std::string word; status >> word && word != "VmHWM:";) {}
+    double kibibytes = 0;
+    status >> kibibytes;
+    return std::round(kibibytes * 1024 / 1e6);
+}
+
+void lookAtEverything(GameRig& rig) {
+    for (const float zoom : {0.25f, 0.3f, 0.5f, 0.55f, 1.f, 0.3f, rig.view().minZoom}) {
+        rig.view().setZoom(zoom);
+        rig.slideAllOver();
+    }
+}
+
+void reportSheets(GameRig& rig, const std::string& when) {
+    rig.play("wait 1");
+    report("sheets loaded " + when, double(Pictures::get().sheets().size()));
+    report("pictures in textures " + when, rig.live().pages().images);
+}
+
+}  // namespace
+
+void benchMemory() {
+    GameRig rig;
+    rig.enterTown();
+    report("peak memory in the first town", peakMegabytes(), "MB");
+    reportSheets(rig, "in the first town");
+
+    rig.enterFullTown();
+    lookAtEverything(rig);
+    report("peak memory after seeing all of the fullest town by day", peakMegabytes(), "MB");
+    rig.play("night 1");
+    lookAtEverything(rig);
+    report("peak memory after seeing it by night too", peakMegabytes(), "MB");
+    rig.play("night 0");
+    reportSheets(rig, "in the fullest town");
+    rig.play("area 4");
+    reportSheets(rig, "back in the first town");
+
+    for (int area = 1; area <= areaTotal; ++area) {
+        rig.play(format("area %d", area));
+        rig.play("fill");
+        rig.play("pinch 568 320 100 400 0.5");
+    }
+    report("peak memory after visiting every area, filled", peakMegabytes(), "MB");
+}
