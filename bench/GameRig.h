@@ -12,7 +12,7 @@ struct GameRig : Session {
 
     engine::Value play(const std::string& command);  // of the driver; throws when it fails
     void enterTown();
-    void enterFullTown();  // the largest area, filled and earning
+    void enterFullTown();   // the largest area, filled and earning
     double slideAllOver();  // the map, quickly, at its present zoom; answers the worst frame in milliseconds
 
     LiveDisplay& live() { return static_cast<LiveDisplay&>(*display); }

@@ -29,8 +29,8 @@ struct Subject {
 };
 
 constexpr Subject subjects[] = {
-    {"actions", benchActions}, {"sheets", benchSheets}, {"store", benchStore}, {"sample", benchSampleFrames},
-    {"rules", benchRules}, {"badges", benchBadges}, {"waits", benchWaits}, {"town", benchTownFrames},
+    {"actions", benchActions},     {"sheets", benchSheets}, {"store", benchStore}, {"sample", benchSampleFrames},
+    {"rules", benchRules},         {"badges", benchBadges}, {"waits", benchWaits}, {"town", benchTownFrames},
     {"catalogue", benchCatalogue}, {"memory", benchMemory},
 };
 

@@ -14,7 +14,8 @@ namespace {
 
 double peakMegabytes() {
     std::ifstream status("/proc/self/status");
-    for (std::string word; status >> word && word != "VmHWM:";) {}
+    for (std::string word; status >> word && word != "VmHWM:";) {
+    }
     double kibibytes = 0;
     status >> kibibytes;
     return std::round(kibibytes * 1024 / 1e6);

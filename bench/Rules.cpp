@@ -4,10 +4,10 @@
 
 #include "Measure.h"
 #include "driver/Session.h"
+#include "engine/core/Format.h"
 #include "engine/store/Store.h"
 #include "foundation/DataManager.h"
 #include "town/GameManager.h"
-#include "engine/core/Format.h"
 #include "town/Layout.h"
 #include "town/SaveKeys.h"
 #include "town/ShopManager.h"

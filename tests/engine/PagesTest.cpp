@@ -58,6 +58,12 @@ TEST_F(SharedPages, AFrameThatNeedsMoreOverflowsThePoolOnlyWhileItDoes) {
     EXPECT_EQ(settled.filled, 0);
 }
 
+TEST_F(SharedPages, APoolOfWhichEveryPageIsDrawnMakesRoomInsteadOfGrowing) {
+    makePictures(40);
+    draw({0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11});
+    for (int i = 12; i < 37; i += 3) EXPECT_EQ(draw({0, 4, 8, i - 1, i, i + 1, i + 2}).sharedPages, 3) << i;
+}
+
 TEST_F(SharedPages, SmallerLevelsStandInUntilTheBudgetReachesThem) {
     makePictures(6);
     const std::vector all{0, 1, 2, 3, 4, 5};

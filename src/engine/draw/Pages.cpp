@@ -53,29 +53,39 @@ int levelFor(const Transform& world, float pixelsPerPoint) {
 Pages::Pages(const Limits& limits) : limits_(limits) {}
 
 void Pages::provide(std::span<Request> requests, Fill fill) {
-    if (frame_ % framesBetweenSweeps == 0 || fill == Fill::exact) forgetDeadImages();
-    trimSharedPages();
+    if (frame_ % framesBetweenSweeps == 0 || fill == Fill::exact) {
+        forgetDeadImages();
+        trimSharedPages();
+    }
     ++frame_;
-    filled_ = standIns_ = 0;
+    filled_ = 0;
+    budget_ = limits_.texelsPerFrame;
+    // This ends, for a page is displaced only to be rid of what the frame does not draw.
+    do {
+        answerAll(requests, fill);
+    } while (std::exchange(displaced_, false));
+    trimOwnPages(limits_.ownTexels);
+}
 
+void Pages::answerAll(std::span<Request> requests, Fill fill) {
     // First everything that is there is marked as drawn, so that filling takes no page from it.
     std::vector<Request*> missing, stoodIn;
     for (Request& request : requests) {
         Entry& entry = entryOf(*request.image);
+        request.place = {};
         request.level = levelThatFits((*request.image)->size, request.level, largestSide_);
         if (answer(request, entry, request.level) || entry.unreadable) continue;
         if (fill == Fill::withinBudget) answerWithStandIn(request, entry);
         (request.place.texture ? stoodIn : missing).push_back(&request);
     }
-    int64_t budget = limits_.texelsPerFrame;
-    for (Request* request : missing) budget -= complete(*request);
+    for (Request* request : missing) complete(*request);
+    standIns_ = 0;
     for (Request* request : stoodIn) {
-        if (budget > 0)
-            budget -= complete(*request);
+        if (budget_ > 0)
+            complete(*request);
         else if (!answer(*request, entryOf(*request->image), request->level))
             ++standIns_;
     }
-    trimOwnPages();
 }
 
 void Pages::growPool() {
@@ -112,28 +122,31 @@ void Pages::answerWithStandIn(Request& request, Entry& entry) {
             if (level >= 0 && level < levelCount && answer(request, entry, level)) return;
 }
 
-// Answers with the level asked for, and tells how many texels had to be filled for it.
-int64_t Pages::complete(Request& request) {
+// Answers with the level asked for, and pays for it from the budget.
+void Pages::complete(Request& request) {
     Entry& entry = entryOf(*request.image);
-    if (answer(request, entry, request.level) || entry.unreadable) return 0;
+    if (answer(request, entry, request.level) || entry.unreadable) return;
     Pixels picture = (*request.image)->read(request.level);
     entry.unreadable = picture.empty();
-    if (entry.unreadable) return 0;
+    if (entry.unreadable) return;
 
     bake(picture.data, request.shade);
     const Slot slot = roomFor(withBorder(PixelSize{picture.width, picture.height}), request.level, isOpaque(picture));
     slot.page->texture.upload(slot.rect.x, slot.rect.y, withBorder(picture));
     ++slot.page->pictures;
+    slot.page->texelsTaken += areaOf(slot.rect.size());
     ++filled_;
     entry.slot(request.level, request.shade) = slot;
     answer(request, entry, request.level);
-    return std::ssize(picture.data);
+    budget_ -= std::ssize(picture.data);
 }
 
 Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
-    if (large || std::max(size.width, size.height) > limits_.pageSide)
+    if (large || std::max(size.width, size.height) > limits_.pageSide) {
+        trimOwnPages(limits_.ownTexels - areaOf(size));
         return {&own_.emplace_back(size, order_), {0, 0, size.width, size.height}, opaque};
+    }
     // A page holds one level only, for what is drawn together mostly has the same: the texture changes seldom.
     for (Page& page : shared_) {
         if (page.pictures == 0 || page.level != level) continue;
@@ -146,10 +159,20 @@ Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
 
 Pages::Page& Pages::emptySharedPage() {
     if (const auto empty = std::ranges::find(shared_, 0, &Page::pictures); empty != shared_.end()) return *empty;
-    Page* idle = std::ssize(shared_) >= limits_.sharedPages ? idlePage(shared_) : nullptr;
-    if (!idle) return shared_.emplace_back(PixelSize{limits_.pageSide, limits_.pageSide}, order_);
-    vacate(*idle);
-    return *idle;
+    Page* spare = std::ssize(shared_) >= limits_.sharedPages ? sparePage() : nullptr;
+    if (!spare) return shared_.emplace_back(PixelSize{limits_.pageSide, limits_.pageSide}, order_);
+    displaced_ |= spare->lastDrawn == frame_;
+    vacate(*spare);
+    return *spare;
+}
+
+// While the view slides, every page soon holds a little of what is drawn, and none is idle. Then the one that holds
+// most else is spare, if that is worth filling the little anew.
+Pages::Page* Pages::sparePage() {
+    if (Page* idle = idlePage(shared_)) return idle;
+    const auto waste = [](const Page& page) { return page.texelsTaken - page.texelsDrawn; };
+    Page& page = *std::ranges::max_element(shared_, {}, waste);
+    return waste(page) > areaOf(page.texture.size()) / 4 ? &page : nullptr;
 }
 
 // The one not drawn for longest; none when all are drawn in this frame.
@@ -159,7 +182,10 @@ Pages::Page* Pages::idlePage(std::list<Page>& pages) {
 }
 
 void Pages::release(Slot& slot) {
-    if (slot.page && --slot.page->pictures == 0) slot.page->shelves.clear();
+    if (slot.page && --slot.page->pictures == 0) {
+        slot.page->shelves.clear();
+        slot.page->texelsTaken = slot.page->texelsDrawn = 0;
+    }
     slot = {};
 }
 
@@ -169,6 +195,11 @@ void Pages::vacate(Page& page) {
             if (slot.page == &page) release(slot);
 }
 
+void Pages::drop(Page& page, std::list<Page>& from) {
+    vacate(page);
+    from.remove_if([&](const Page& each) { return &each == &page; });
+}
+
 void Pages::forgetDeadImages() {
     for (auto& [image, entry] : entries_)
         if (entry.image.expired())
@@ -176,27 +207,20 @@ void Pages::forgetDeadImages() {
     std::erase_if(entries_, [](const auto& known) { return known.second.image.expired(); });
 }
 
-// When every page holds a little of what is drawn, the pool overflows. The page that holds least then goes, and what
-// was drawn from it gathers in the newest.
 void Pages::trimSharedPages() {
-    if (std::ssize(shared_) <= limits_.sharedPages) return;
-    const auto texelsDrawn = [&](const Page& page) { return page.lastDrawn == frame_ ? page.texelsDrawn : 0; };
-    const auto emptiest = std::ranges::min_element(shared_.begin(), std::prev(shared_.end()), {}, texelsDrawn);
-    if (texelsDrawn(*emptiest) > areaOf(emptiest->texture.size()) / 4) return;
-    vacate(*emptiest);
-    shared_.erase(emptiest);
+    Page* spare = std::ssize(shared_) > limits_.sharedPages ? sparePage() : nullptr;
+    if (spare) drop(*spare, shared_);
 }
 
-void Pages::trimOwnPages() {
+void Pages::trimOwnPages(int64_t texelsAllowed) {
     int64_t texels = 0;
     for (const Page& page : own_) texels += page.pictures > 0 ? areaOf(page.texture.size()) : 0;
     own_.remove_if([](const Page& page) { return page.pictures == 0; });
-    while (texels > limits_.ownTexels) {
+    while (texels > texelsAllowed) {
         Page* idle = idlePage(own_);
         if (!idle) return;
         texels -= areaOf(idle->texture.size());
-        vacate(*idle);
-        own_.remove_if([&](const Page& page) { return &page == idle; });
+        drop(*idle, own_);
     }
 }
 

@@ -22,7 +22,7 @@ class Pages {
 public:
     struct Limits {
         int pageSide = 2048;
-        int sharedPages = 10;           // exceeded only while a single frame needs more
+        int sharedPages = 8;            // exceeded only while a single frame needs more
         int64_t ownTexels = 8'000'000;  // likewise
         int64_t texelsPerFrame = 500'000;
     };
@@ -62,6 +62,7 @@ private:
         Texture texture;
         Shelves shelves;
         int pictures = 0, level = 0;
+        int64_t texelsTaken = 0;
         int64_t lastDrawn = 0, texelsDrawn = 0;  // in that frame
     };
     struct Slot {
@@ -78,19 +79,22 @@ private:
         Slot& slot(int level, Shade shade) { return slots[level * shadeCount + int(shade)]; }
     };
 
+    void answerAll(std::span<Request> requests, Fill fill);
     Entry& entryOf(const ImageRef& image);
     bool answer(Request& request, Entry& entry, int level);
     void answerWithStandIn(Request& request, Entry& entry);
-    int64_t complete(Request& request);
+    void complete(Request& request);
     Slot roomFor(PixelSize size, int level, bool opaque);
     Page& emptySharedPage();
+    Page* sparePage();
     Page* idlePage(std::list<Page>& pages);
 
     void release(Slot& slot);
     void vacate(Page& page);
+    void drop(Page& page, std::list<Page>& from);
     void forgetDeadImages();
     void trimSharedPages();
-    void trimOwnPages();
+    void trimOwnPages(int64_t texelsAllowed);
 
     Limits limits_;
     Texture::Order order_ = Texture::bestOrder();
@@ -99,6 +103,8 @@ private:
     std::unordered_map<const Image*, Entry> entries_;
     int64_t frame_ = 0;
     int filled_ = 0, standIns_ = 0;
+    int64_t budget_ = 0;
+    bool displaced_ = false;  // a page was emptied after it had answered a request
 };
 
 }  // namespace engine
