@@ -111,7 +111,7 @@ void snowyFir(Thing& t, Point foot) {
 void skiSlope(Thing& t) {
     const auto at = [&](double x, double y) { return fromCorner(t, x, y); };
     Shape hill = t.c.path(at(8, 360))
-                     .curveTo(at(300, 620), at(560, 1180), at(900, 1270))
+                     .curveTo(at(120, 760), at(480, 1300), at(900, 1280))
                      .curveTo(at(1300, 1330), at(1660, 1000), at(1702, 450))
                      .lineTo(at(760, 6))
                      .close();

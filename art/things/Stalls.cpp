@@ -225,12 +225,12 @@ void danceGround(Thing& t) {
 
 // Steps covered in cloth, with the table's emoji in rows on them.
 void displaySteps(Thing& t) {
-    if (!t.is("character")) t.shadow(120, 140);
+    t.shadow(120, 140);
     spread(3, -40, 40, [&](double x, int tier) {
-        if (!t.is("character")) t.box({x, 0, 0}, 40, 140, 72 - tier * 24, t.color(tier));
-        if (t.has("empty") && !t.is("character")) return bulb(t, t.at({x, 64, 80 - tier * 24}), 7);
+        t.box({x, 0, 0}, 40, 140, 72 - tier * 24, t.color(tier));
+        if (t.has("empty") ) return bulb(t, t.at({x, 64, 80 - tier * 24}), 7);
         spread(tier ? 3 : 2, tier ? -46 : -26, tier ? 46 : 26, [&](double y, int i) {
-            t.stand(t.at({x, y, 68 - tier * 24 + t.step % 2 * 3}), tier ? 36 : 48, tier * 3 + i);
+            t.stand(t.at({x, y, 68 - tier * 24 }), tier ? 36 : 48, tier * 3 + i);
         });
     });
 }
