@@ -229,11 +229,13 @@ void beast(Thing& t) {
     c.rectAround(body, 124, 68, 32).ball(t.color()).clip([&] { hideMarks(t, body, 54, 26); });
     if (t.has("saddle")) c.rect(body.x - 16, body.y - 35, 42, 40, 8).fill(red).stroke(gold, 3);
     if (t.has("mane")) c.puff(head + Point{16, 2}, 36, 46, 9).ball(t.color(1));
-headgear(t, head);
+    headgear(t, head);
     c.ellipse(head, 35, 32).ball(t.color());
     if (t.has("trunk"))
         c.path(head + Point{0, 12}).curveTo(head + Point{-6, 62}, head + Point{-42, 44}).tube(t.color(), 18);
-    else c.ellipse(head + Point{0, t.has("mane") ? 25 : 17}, 22, t.has("mane") ? 21 : 14).paint(t.has("spots") ? pink : t.color().lighter(.5));
+    else
+        c.ellipse(head + Point{0, t.has("mane") ? 25 : 17}, 22, t.has("mane") ? 21 : 14)
+            .paint(t.has("spots") ? pink : t.color().lighter(.5));
     smile(c, head - Point{0, 5}, 36);
     t.stand(body - Point{-6, 26}, 62);
     if (t.has("bow")) bow(c, head + Point{14, 38}, 16, red);

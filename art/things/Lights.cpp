@@ -10,7 +10,7 @@ void lanternHead(Thing& t, Point at, double r, Color frame) {
     Canvas& c = t.c;
     const auto corner = [&](double x, double y) { return at + Point{x, y} * r; };
     t.shine([&] {
-        const Color glass = t.lightsOn() ? lamp : cream;
+        const Color glass = t.lightsOn() || (t.has("flickers") && t.step == 1) ? lamp : cream;
         c.polygon({corner(-.95, -.8), corner(.95, -.8), corner(.6, 1), corner(-.6, 1)})
             .radial(at, r * 1.3, {{0, white}, {1, glass.darker(.08)}})
             .stroke(frame, 3);

@@ -65,6 +65,8 @@ void carousel(Thing& t) {
     t.shadow(radius);
     t.iso.cylinder({}, radius, 24, purple);
     t.iso.disc(up(24), radius - 14).paint(cream);
+    ring(
+        8, 110, [&](Spot at, int) { t.iso.disc(at + up(24), 14).fill(lilac); }, t.phase());
     t.iso.cylinder(up(24), 32, ceiling - 24, orange);
     t.glow({0, -90}, 220, lamp, .35);
 }
@@ -158,7 +160,7 @@ void liftStation(Thing& t, Point foot, double size) {
 void skiResort(Thing& t) {
     if (t.is("spotlight")) return strew(4, {130, -240}, 420, 380, [&](Point at, int) { t.glow(at, 330, cream, .3); });
     if (t.is("chair")) {
-        t.c.path({0, -70}).lineTo({0, -44}).lineTo({-30, -36}).lineTo({-30, 30}).tube(slate, 6);
+        t.c.path({0, -66}).lineTo({0, -44}).lineTo({-30, -36}).lineTo({-30, 30}).tube(slate, 6);
         t.c.rect(-36, -4, 62, 26, 6).paint(red);
         return void(t.c.rect(-38, 24, 74, 14, 6).paint(red));
     }

@@ -228,9 +228,9 @@ void displaySteps(Thing& t) {
     t.shadow(120, 140);
     spread(3, -40, 40, [&](double x, int tier) {
         t.box({x, 0, 0}, 40, 140, 72 - tier * 24, t.color(tier));
-        if (t.has("empty") ) return bulb(t, t.at({x, 64, 80 - tier * 24}), 7);
+        if (t.has("empty")) return bulb(t, t.at({x, 64, 80 - tier * 24}), 7);
         spread(tier ? 3 : 2, tier ? -46 : -26, tier ? 46 : 26, [&](double y, int i) {
-            t.stand(t.at({x, y, 68 - tier * 24 }), tier ? 36 : 48, tier * 3 + i);
+            t.stand(t.at({x, y, 68 - tier * 24}), tier ? 36 : 48, tier * 3 + i);
         });
     });
 }
