@@ -15,16 +15,12 @@ namespace art {
 std::vector<PainterGroup> painterGroups() {
     return {
         {"land", makeLandPainter, {}, {"buildings", "layout"}},
-
         {"buildings", makeBuildingPainter, {"shops.tsv"}},
-
         {"things", makeThingPainter, {"items.tsv", "things.tsv"}, {"buildings"}},
-
         {"figures", makeFigurePainter, {"kinds.tsv", "things.tsv"}, {"things"}},
-
         {"ui",
          makeUiPainter,
-         {"interface.tsv", "texts/names.tsv", "items.tsv", "kinds.tsv"},
+         {"interface.tsv", "texts/names.tsv", "items.tsv", "kinds.tsv", "shops.tsv", "things.tsv"},
          {"land", "buildings", "things", "figures"}},
     };
 }

@@ -45,7 +45,8 @@ struct Picture {
     int number(char list, int otherwise = 1) const;
 };
 
-// Draws the picture on a canvas of its size; false if it does not know it. Called from many threads at once.
+// Draws the picture on a canvas of its size; false if it does not know it, which stops the run.
+// Called from many threads at once.
 using Painter = std::function<bool(Canvas&, const Picture&)>;
 
 }  // namespace art

@@ -8,7 +8,6 @@
 #include "core/Strings.h"
 #include "engine/picture/SheetWriter.h"
 #include "kit/Canvas.h"
-#include "kit/Subject.h"
 
 namespace art {
 namespace {
@@ -32,20 +31,6 @@ void addFrame(engine::SheetWriter& sheet, const Picture& frame, const Pixels& pi
                standsOnMap ? mapTolerance : engine::Tolerance()});
 }
 
-// Stands in until every picture has its painter.
-void paintPlaceholder(Canvas& c, const Picture& picture) {
-    const double w = c.width(), h = c.height();
-    c.setOutline(0);
-    if (picture.sheets.size() == 2 || !picture.items.empty()) {
-        const double size = std::min({w, h, 200.}) * .6;
-        const std::string_view emoji = emojiFor(picture.what());
-        c.emojiOn(emoji.empty() ? "📦" : emoji, {w / 2, h - size * .4}, size, {.outline = 2});
-        return;
-    }
-    c.rect(1, 1, w - 2, h - 2, 10).fill(color::cream).stroke(color::wood, 2);
-    c.text(picture.name, c.middle(), {.size = std::min(16., h * .6), .color = color::wood, .maxWidth = w * .9});
-}
-
 }  // namespace
 
 Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups) : catalog_(data) {
@@ -61,27 +46,14 @@ Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups)
         if (!groups_.contains((*picture.row)["painter"])) picture.row->fail("there is no such painter");
 }
 
-Studio::~Studio() {
-    for (const auto& [group, names] : unpainted_) {
-        std::printf("art: %zu of these pictures of %s are placeholders:", names.size(), group.c_str());
-        for (size_t i = 0; i < std::min<size_t>(names.size(), 12); ++i) std::printf(" %s", names[i].c_str());
-        std::puts("");
-    }
-}
-
 Pixels Studio::paint(const Picture& picture) {
-    const std::string& group = (*picture.row)["painter"];
     try {
         Canvas canvas(picture.width, picture.height, fonts_);
-        if (groups_.at(group).painter(canvas, picture)) return canvas.finish();
+        if (groups_.at((*picture.row)["painter"]).painter(canvas, picture)) return canvas.finish();
     } catch (const std::exception& error) {
         picture.row->fail(picture.path + ": " + error.what());
     }
-    Canvas canvas(picture.width, picture.height, fonts_);
-    paintPlaceholder(canvas, picture);
-    const std::lock_guard lock(mutex_);
-    unpainted_[group].push_back(picture.name);
-    return canvas.finish();
+    picture.row->fail("its painter does not know " + picture.path);
 }
 
 const Pixels& Studio::sample(const std::vector<const Picture*>& layers) {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-
 #include "core/Job.h"
 #include "pictures/Catalog.h"
 
@@ -19,7 +17,6 @@ struct PainterGroup {
 class Studio final : private Portfolio {
 public:
     Studio(const std::string& data, const std::vector<PainterGroup>& groups);
-    ~Studio();
 
     const Catalog& catalog() const { return catalog_; }
     Fonts& fonts() { return fonts_; }
@@ -45,7 +42,6 @@ private:
     std::map<std::string, Group> groups_;
     std::mutex mutex_;
     std::map<std::vector<const Picture*>, engine::Pixels> samples_;
-    std::map<std::string, std::vector<std::string>> unpainted_;
 };
 
 }  // namespace art
