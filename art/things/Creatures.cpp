@@ -127,6 +127,29 @@ void headgear(Thing& t, Point head) {
     ears(t, head, 35);
 }
 
+void sitterHead(Thing& t, Point head) {
+    Canvas& c = t.c;
+    ears(t, head, 42);
+    c.ellipse(head, 46, 38).ball(t.color()).clip([&] {
+        if (t.has("calico"))
+            for (const int side : {-1, 1}) c.circle(head + Point{side * 36, -30}, 26).fill(side < 0 ? orange : black);
+        if (t.has("stripes"))
+            for (const int x : {-14, 0, 14}) c.leaf(head + Point{x, -48}, head + Point{x * .8, -14}, 8).fill(black);
+        if (t.has("mask")) c.puff(head + Point{0, 7}, 32, 25, 3, pi / 2).fill(t.color(1));
+        if (t.has("panda"))
+            for (const int side : {-1, 1})
+                c.ellipse(head + Point{side * 18, 1}, 8, 9).fill(white).stroke(t.color(2), 8);
+    });
+    if (t.has("frog"))
+        for (const int side : {-1, 1}) {
+            c.circle(head + Point{side * 23, -32}, 16).ball(t.color());
+            c.circle(head + Point{side * 23, -33}, 8).fill(outline).stroke(white, 5);
+        }
+    if (t.has("frog")) return void(c.arc(head, 26, 15, .2, pi - .2).stroke(outline, 3));
+    smile(c, head, 44, t.has("asleep"));
+    c.ellipse(head + Point{0, 7}, t.number("nose", 4), t.number("nose", 4) * .8).fill(outline);
+}
+
 }  // namespace
 
 void doll(Thing& t) {
@@ -191,26 +214,7 @@ void sitter(Thing& t) {
     }
     if (t.has("collar")) c.arc({0, -76}, 30, 12, 0, pi).tube(t.color(2), 11);
     if (t.has("collar")) c.circle({0, -56}, 8).ball(gold);
-    ears(t, head, 42);
-    c.ellipse(head, 46, 38).ball(t.color()).clip([&] {
-        if (t.has("calico"))
-            for (const int side : {-1, 1}) c.circle(head + Point{side * 36, -30}, 26).fill(side < 0 ? orange : black);
-        if (t.has("stripes"))
-            for (const int x : {-14, 0, 14}) c.leaf(head + Point{x, -48}, head + Point{x * .8, -14}, 8).fill(black);
-        if (t.has("mask")) c.puff(head + Point{0, 7}, 32, 25, 3, pi / 2).fill(t.color(1));
-        if (t.has("panda"))
-            for (const int side : {-1, 1}) c.ellipse(head + Point{side * 18, 1}, 8, 9).fill(white).stroke(limbs, 8);
-    });
-    if (t.has("frog"))
-        for (const int side : {-1, 1}) {
-            c.circle(head + Point{side * 23, -32}, 16).ball(t.color());
-            c.circle(head + Point{side * 23, -33}, 8).fill(outline).stroke(white, 5);
-        }
-    if (t.has("frog"))
-        c.arc(head, 26, 15, .2, pi - .2).stroke(outline, 3);
-    else
-        smile(c, head, 44, t.has("asleep"));
-    if (!t.has("frog")) c.ellipse(head + Point{0, 7}, t.number("nose", 4), t.number("nose", 4) * .8).fill(outline);
+    sitterHead(t, head);
     if (t.has("holds")) t.badge({0, -34}, 46);
     if (t.has("overhead")) t.badge({-34, -150}, 84);
 }

@@ -210,7 +210,7 @@ void tipi(Thing& t) {
     if (t.is("flag")) {
         for (const int x : {-104, 104})
             festoon(t.c, {0, -392}, {x, -150}, 12, 7, [&](Point at, int i) { pennant(t.c, at, 22, rainbow[i]); });
-        return t.shine([] {});
+        return;
     }
     t.shadow(84);
     for (const int x : {-30, 0, 30}) t.c.line({{-x, -310}, {x, -430}}).tube(wood, 8);

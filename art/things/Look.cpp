@@ -1,5 +1,8 @@
 #include "things/Look.h"
 
+#include <charconv>
+#include <stdexcept>
+
 #include "core/Strings.h"
 
 namespace art::things {
@@ -45,7 +48,13 @@ std::string_view Look::word(std::string_view option) const {
 }
 
 double Look::number(std::string_view option, double otherwise) const {
-    return has(option) ? std::stod(std::string(word(option))) : otherwise;
+    if (!has(option)) return otherwise;
+    const std::string_view text = word(option);
+    double value = 0;
+    const auto [end, error] = std::from_chars(text.begin(), text.end(), value);
+    if (error != std::errc() || end != text.end())
+        throw std::runtime_error("things.tsv gives " + name + " no number for " + std::string(option));
+    return value;
 }
 
 Looks::Looks(const std::string& data, const Models& models) {
@@ -57,10 +66,7 @@ Looks::Looks(const std::string& data, const Models& models) {
         look.tilesX = tiles.at(1);
         look.mapScale = std::stod(item["map_scale"]);
     }
-    const Table table = readTable(data + "things.tsv");
-    for (const Row& row : table) add(row, models);
-    for (const auto& [name, look] : frames_)
-        if (look.has("on") && !hostOf(look)) table.front().fail(name + " lies on an item that has no look");
+    for (const Row& row : readTable(data + "things.tsv")) add(row, models);
 }
 
 void Looks::add(const Row& row, const Models& models) {
@@ -80,6 +86,7 @@ void Looks::add(const Row& row, const Models& models) {
         look.options[halves.front()] = halves.size() > 1 ? halves[1] : "";
     }
 
+    if (look.has("on") && !hostOf(look)) row.fail("it lies on an item that no earlier line gives a look");
     if (isItem) return void(item->second = look);
     for (const std::string& name : expand(row["for"])) frames_[name] = look;
 }

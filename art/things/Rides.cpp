@@ -114,7 +114,7 @@ void skiSlope(Thing& t) {
     const auto at = [&](double x, double y) { return fromCorner(t, x, y); };
     Shape hill = t.c.path(at(8, 360))
                      .curveTo(at(120, 760), at(480, 1300), at(900, 1280))
-                     .curveTo(at(1300, 1330), at(1660, 1000), at(1702, 450))
+                     .curveTo(at(1500, 1330), at(1730, 1100), at(1702, 450))
                      .lineTo(at(760, 6))
                      .close();
     hill.gradient(at(400, 900), at(1700, 500), {{0, snow}, {.55, snow}, {1, 0xC4D8F0}}).clip([&] {

@@ -115,7 +115,7 @@ void pavilion(Thing& t) {
     if (!nearPartsOnly) pavilionInside(t);
     if (t.has("rails") && !t.is("top"))
         for (const int z : {32, 58}) t.rod({{-57, 57, z}, {57, 57, z}, {57, -57, z}}, 9, t.color());
-    if (t.has("rails") && (t.is("side") || t.is("front"))) return t.shine([] {});
+    if (t.has("rails") && (t.is("side") || t.is("front"))) return;
     for (const Point corner : {Point{-1, 1}, {1, -1}, {1, 1}}) pillar(t, corner.x, corner.y);
     pavilionRoof(t);
 }
