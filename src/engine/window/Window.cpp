@@ -30,12 +30,14 @@ private:
     std::chrono::steady_clock::time_point due_;
 };
 
-// Without any, SDL's search through its drivers would fill the terminal with their complaints.
-bool displayIsNamed() {
-    return SDL_getenv("DISPLAY") || SDL_getenv("WAYLAND_DISPLAY") || SDL_getenv("SDL_VIDEODRIVER");
+// A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
+// holds over this one.
+bool startVideo() {
+    SDL_SetHint("SDL_VIDEODRIVER", SDL_getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11");
+    return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
 }
 
-// SDL falls back on drivers that show nothing, which is right only when they were asked for.
+// An SDL too old for that hint falls back on drivers that show nothing, which is right only when they were asked for.
 bool hasScreen() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev");
@@ -83,7 +85,7 @@ public:
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
-        started_ = displayIsNamed() && SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+        started_ = startVideo();
         if (!started_ || !hasScreen()) return refuse("there is no display");
 
         askForPlainGl();
