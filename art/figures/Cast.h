@@ -20,7 +20,7 @@ struct Shot {
     int frame = 0, frames = 1;
     int sinceBeat = 0;  // frames since the beat began
 
-    bool back() const { return words.has("back") || scene.has("from behind") || beat.has("from behind"); }
+    bool back() const { return words.has("back") || scene.has("seen from behind") || beat.has("from behind"); }
     // Figures are drawn facing left; some have frames of their own for the other way.
     bool mirrored() const;
 

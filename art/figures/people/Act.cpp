@@ -181,6 +181,7 @@ Phrase propOf(const Person& person, const Shot& shot, Hold hold) {
     const Prop* carried = propIn(person.carried);
     if (carried && shot.scene.has(carried->words) && !shot.scene.has("stilts")) return person.carried;
     if (propIn(shot.scene)) return shot.scene;
+    if (hold == Hold::Named && propIn(shot.beat)) return shot.beat;
     return hold == Hold::NamedOrCarried ? person.carried : Phrase();
 }
 

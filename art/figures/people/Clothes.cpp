@@ -73,7 +73,11 @@ private:
             .curveTo({w, neck * .6}, {w * 1.05, neck - 1}, {0, neck - 1});
     }
 
-    double hemAt(double part) const { return std::clamp(person.legs * part, 3., std::max(3., floor - 4)); }
+    // Hems ride up on whoever sits, so that the knees show.
+    double hemAt(double part) const {
+        const bool sitting = floor < person.legs * .75;
+        return std::min(person.legs * part, sitting ? 4 : floor - 4);
+    }
 
     void lowerHalf() {
         if (const Garment* skirt = person.wears("skirt|wrap")) {

@@ -33,7 +33,7 @@ namespace legs {
 // clang-format off
 inline constexpr Legs
     standing{}, apart{22, {{{-13, 0}, {13, 0}}}}, bent{19, {{{-10, 1}, {7, 0}}}}, crouching{11, {{{-11, 1}, {8, 1}}}},
-    seated{17, {{{-17, -1}, {-4, 2}}}}, onGround{6, {{{-25, 0}, {-11, 4}}}}, leaping{34, {{{-11, -13}, {12, -16}}}},
+    seated{17, {{{-21, -2}, {-7, 2}}}}, onGround{6, {{{-25, 0}, {-11, 4}}}}, leaping{34, {{{-11, -13}, {12, -16}}}},
     kicking{24, {{{-20, -9}, {5, 0}}}}, gliding{23, {{{-5, 0}, {21, -9}}}};
 // clang-format on
 }  // namespace legs

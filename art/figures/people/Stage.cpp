@@ -192,7 +192,7 @@ struct Staging {
 constexpr Staging stagings[] = {
     {"not the boy", onlyProp}, {"only the arms", onlyArms}, {"skis", skis}, {"skates", skates}, {"sled|on a tray", sled},
     {"tub", tub}, {"canoe", canoe}, {"drives", seatedInside}, {"swims|bathes", water}, {"cat from his hat", hatTrick},
-    {"with a cat|brush a cat", withCat}, {"love seat", loveSeat}, {"easel", easel}, {"snowman", snowman},
+    {"ground with a cat|brush a cat", withCat}, {"love seat", loveSeat}, {"easel", easel}, {"snowman", snowman},
     {"wooden top", spinningTop}, {"hoop", hoop}, {"puppet show", puppetShow}, {"on her broom", broomFlight},
     {"in the bamboo", vanishing}, {"sits|rides|slides|flies|bench|string|lies", offTheGround},
 };
