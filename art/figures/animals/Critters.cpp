@@ -7,7 +7,10 @@ namespace {
 using namespace color;
 
 void leafBed(const Creature& k) {
-    if (k.animal.what.has("leaf")) return void(k.c.leaf({38, -8}, {-42, -2}, 22).ball(leaf));
+    if (k.animal.what.has("leaf")) {
+k.c.leaf({38, -8}, {-42, -2}, 22).ball(leaf);
+return;
+}
     if (k.stance.posture == Posture::Swimming) return drawRipples(k.c, 36 + k.beat * 5);
     groundShadow(k.c, 27);
 }
