@@ -17,7 +17,7 @@ std::vector<PainterGroup> painterGroups() {
         {"land", makeLandPainter, {}, {"buildings", "layout"}},
         {"buildings", makeBuildingPainter, {"shops.tsv"}},
         {"things", makeThingPainter, {"items.tsv", "things.tsv"}, {"buildings"}},
-        {"figures", makeFigurePainter, {"kinds.tsv", "things.tsv"}, {"things"}},
+        {"figures", makeFigurePainter, {"kinds.tsv"}},
         {"ui",
          makeUiPainter,
          {"interface.tsv", "texts/names.tsv", "items.tsv", "kinds.tsv", "shops.tsv", "things.tsv"},

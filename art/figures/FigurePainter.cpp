@@ -40,13 +40,16 @@ bool paintBalloon(Canvas& c, const Picture& picture) {
     return true;
 }
 
-// Named like a frame of the bell ringer, but shown in the place of the tower's bell.
-bool paintStruckBell(Canvas& c, const Picture& picture) {
+// Named like a frame of the bell ringer, but laid over the tower: the ring of the struck bell.
+bool paintBellRinging(Canvas& c, const Picture& picture) {
     if (picture.name != "action_1_100_03") return false;
-    constexpr Point hook{190, 236};
-    const Pixels& bell = picture.portfolio->frame("mat_belltower_03.png");
-    c.setOutline(0);
-    c.rotated(hook, .14, [&] { c.picture(bell, hook + Point{0, bell.height / 2.}); });
+    constexpr Point bell{190, 335};
+    bothSides(
+        c,
+        [&] {
+            for (const double radius : {66, 82}) c.arc(bell, radius, radius, -.6, .25).stroke(color::yellow, 5);
+        },
+        bell.x);
     return true;
 }
 
@@ -71,7 +74,7 @@ void lightUp(Canvas& c, const Shot& shot) {
 Painter makeFigurePainter(const std::string& data) {
     return [cast = std::make_shared<const Cast>(data)](Canvas& c, const Picture& picture) {
         const Shot* shot = cast->find(picture.name);
-        if (!shot) return paintBalloon(c, picture) || paintStruckBell(c, picture);
+        if (!shot) return paintBalloon(c, picture) || paintBellRinging(c, picture);
         lightUp(c, *shot);
         paintFigure(c, *shot);
         return true;

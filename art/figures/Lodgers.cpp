@@ -3,6 +3,7 @@
 #include "figures/Framing.h"
 #include "figures/animals/Animals.h"
 #include "figures/people/Act.h"
+#include "kit/Iso.h"
 
 namespace art {
 namespace {
@@ -26,31 +27,24 @@ constexpr Perch perches[] = {
     {"monky 05", {370, 370}, .8, monkey, Posture::Peeking},
     {"monky 06", {170, 380}, .9, monkey, Posture::Sitting},
     {"monky 07", {560, 400}, .9, monkey, Posture::Sitting},
-    {"setaria cat a", {235, 235}, .95, "kitten; tiny; cream; -"},
-    {"setaria cat b", {160, 225}, .95, "kitten; tiny; grey striped; -"},
+    {"setaria cat a", {235, 235}, 1.15, "kitten; tiny; cream; -"},
+    {"setaria cat b", {160, 225}, 1.15, "kitten; tiny; grey striped; -"},
     {"catgrass cat", {250, 235}, .85, "cat; small; black with a white chest and paws; -", Posture::Sitting},
     {"flower bed ef cat 01", {240, 235}, .85, "cat; small; orange striped; -"},
     {"flower bed ef cat 02", {160, 215}, .85, "cat; small; white; -", Posture::Curled},
-    {"dokan cat 1", {150, 250}, .7, "cat; small; brown striped; -"},
-    {"dokan cat 2", {190, 140}, .8, "cat; small; black; -", Posture::Curled},
-    {"dokan cat 3", {220, 290}, .7, "cat; small; cream; -"},
-    {"carpstreamer cat", {240, 130}, .7},
+    {"dokan cat 1", {126, 212}, .85, "cat; small; brown striped; -"},
+    {"dokan cat 2", {195, 135}, .95, "cat; small; black; -", Posture::Curled},
+    {"dokan cat 3", {160, 281}, .85, "cat; small; cream; -", Posture::Peeking},
+    {"carpstreamer cat", {232, 122}, .8},
     {"cat fountain cat", {290, 275}, .8},
-    {"bird house ef", {166, 138}, .5, {}, Posture::Sitting},
+    {"bird house ef", {164, 146}, .75, {}, Posture::Sitting},
     {"tipi tent cat 01", {30, 55}, .7, "cat; small; grey; -", Posture::Sitting},
     {"tipi tent cat 02", {30, 55}, .7, "cat; small; orange striped; -", Posture::Curled},
     {"shop 55 chara 01", {245, 330}, .62},
     {"shop 55 chara 02", {245, 330}, .62, "young man, slim; light; brown messy; -; green apron, white shirt, grey trousers; pencil"},
-    {"toyshop 02 santa", {150, 560}, 1},
+    {"toyshop 02 santa", {150, 575}, 1},
 };
 // clang-format on
-
-// The riders sit on a ring of horses that moves on by one place in three frames.
-Point carouselSeat(const Shot& shot) {
-    constexpr Point middle{380, 450}, radius{190, 85};
-    const double angle = (std::stoi((*shot.figure)["kind"]) + shot.frame / 3.) * pi / 2;
-    return middle + Point{std::cos(angle) * radius.x, std::sin(angle) * radius.y};
-}
 
 void drawPersonOn(Canvas& c, const Person& person, const Shot& shot) {
     Act act = shot.use == Shot::Use::Scene ? actOf(person, shot) : stroll(person, 0, false);
@@ -70,14 +64,29 @@ void drawLodger(Canvas& c, const Perch& perch, const Shot& shot) {
     drawAnimal(c, Animal(look), stance);
 }
 
+// Each rider has one of four horses, which move on by a place in three frames and face left on the near side.
+void paintCarouselRider(Canvas& c, const Shot& shot) {
+    constexpr double radius = 116, saddleHeight = 104;
+    const Point at = polar(radius, (shot.figure->number("kind") + shot.frame / 3.) * pi / 2);
+    const Point foot = Iso::onTiles(c, false, 2, 2).at({at.x, at.y, saddleHeight});
+    drawAt(c, foot, .8, [&] {
+        mirroredIf(c, at.x + at.y <= 0, [&] {
+            c.at({20, 0}, 1, [&] { drawPersonOn(c, Person((*shot.figure)["look"]), shot); });
+        });
+    });
+}
+
 }  // namespace
 
 bool paintLodger(Canvas& c, const Shot& shot) {
-    const Perch seat{{}, shot.words.has("carousel") ? carouselSeat(shot) : Point(), .8};
-    const Perch* perch = shot.words.has("carousel") ? &seat : shot.words.firstOf(perches);
+    if (shot.words.has("carousel")) {
+        paintCarouselRider(c, shot);
+        return true;
+    }
+    const Perch* perch = shot.words.firstOf(perches);
     if (!perch) return false;
-    c.mapped({shot.words.has("l") ? c.width() : 0, 0}, {shot.words.has("l") ? -1 : 1, 0}, {0, 1},
-             [&] { drawAt(c, perch->foot, perch->scale, [&] { drawLodger(c, *perch, shot); }); });
+    const Drawing lodger = [&] { drawAt(c, perch->foot, perch->scale, [&] { drawLodger(c, *perch, shot); }); };
+    shot.words.has("l") ? c.mirrored(c.width() / 2., lodger) : lodger();
     return true;
 }
 

@@ -109,17 +109,19 @@ void reindeerSled(Canvas& c, const Shot& shot) {
 }
 
 void choir(Canvas& c, const Shot& shot) {
-    constexpr std::string_view singers[] = {"boy, slim; tan; black short", "girl, slim; fair; blond braids",
-                                            "boy, round; dark; black curls", "girl, small; light; brown bob",
-                                            "boy, small; fair; red messy"};
-    Point foot{118, 268};
-    for (const std::string_view singer : singers) {
-        const Person child(std::string(singer) + "; -; red gown, white collar, black shoes; song book");
+    // On the two lower steps of the stage, from back to front.
+    // clang-format off
+    constexpr std::pair<std::string_view, Point> singers[] = {
+        {"boy, slim; tan; black short", {160, 188}}, {"girl, slim; fair; blond braids", {216, 214}},
+        {"boy, round; dark; black curls", {98, 230}}, {"girl, small; light; brown bob", {146, 251}},
+        {"boy, small; fair; red messy", {194, 272}}};
+    // clang-format on
+    for (const auto& [singer, foot] : singers) {
+        const Person child(std::string(singer) + "; -; white gown, red collar, black shoes; song book");
         Act act = stroll(child, 0, false);
         act.pose.mood = shot.beat.has("open") ? mood::singing : mood::calm;
         act.pose.tilt = shot.swing() * .08;
         drawAt(c, foot, .66, [&] { perform(c, child, act); });
-        foot = foot + Point{36, -17};
     }
 }
 

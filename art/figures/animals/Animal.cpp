@@ -29,9 +29,9 @@ constexpr std::string_view onHead = "hat|cap|crown|bandage|sunglasses|headband|t
 void collar(Canvas& c, const Phrase& thing, bool back) {
     const Color color = thing.has("collar|scarf|neckerchief|halter|bib") ? thing.color(red) : red;
     if (thing.has("ruff|wreath")) {
-c.puff({}, 21, 8, 11).paint(thing.has("ruff") ? pink : pine);
-return;
-}
+        c.puff({}, 21, 8, 11).paint(thing.has("ruff") ? pink : pine);
+        return;
+    }
     if (thing.has("tie")) {
         if (!back) bothSides(c, [&] { c.polygon({{0, 4}, {9, -1}, {9, 9}}).paint(thing.color(red)); });
         return;

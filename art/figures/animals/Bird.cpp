@@ -134,9 +134,9 @@ private:
             });
             c.blob({{0, -60}, {19, -48}, {23, -16}, {0, 1}, {-23, -16}, {-19, -48}}).ball(coat);
             if (stance.back) {
-c.polygon({{-3, -8}, {12, -8}, {8, 2}}).paint(coat.darker(.2));
-return;
-}
+                c.polygon({{-3, -8}, {12, -8}, {8, 2}}).paint(coat.darker(.2));
+                return;
+            }
             c.ellipse({-3, -17}, 15, 15).fill(belly);
             c.at({-3 + stance.tilt * 16, -40}, 1, [&] {
                 bothSides(c, [&] { c.circle({7.5, 0}, 10).fill(owl ? cream : white); });

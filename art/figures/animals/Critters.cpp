@@ -8,9 +8,9 @@ using namespace color;
 
 void leafBed(const Creature& k) {
     if (k.animal.what.has("leaf")) {
-k.c.leaf({38, -8}, {-42, -2}, 22).ball(leaf);
-return;
-}
+        k.c.leaf({38, -8}, {-42, -2}, 22).ball(leaf);
+        return;
+    }
     if (k.stance.posture == Posture::Swimming) return drawRipples(k.c, 36 + k.beat * 5);
     groundShadow(k.c, 27);
 }

@@ -204,9 +204,9 @@ void neonSign(const Creature& k) {
     onLegs(k, black, [&] {
         k.c.rect(-32, -70, 64, 68, 12).column(navy);
         if (k.stance.back) {
-k.c.emoji("🔌", {0, -36}, 30);
-return;
-}
+            k.c.emoji("🔌", {0, -36}, 30);
+            return;
+        }
         k.c.rect(-26, -64, 52, 56, 9).stroke(k.beat > 0 ? sky : pink, 4);
         k.c.at({-1, -41}, 1.1, [&] { drawEyes(k.c, Eyes::Happy, 10, ink, yellow); });
         k.c.arc({-1, -32}, 11, 10, .2, pi - .2).stroke(k.beat > 0 ? pink : sky, 3.4);

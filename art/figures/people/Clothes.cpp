@@ -114,9 +114,9 @@ private:
 
     void collar(Color color) {
         if (back) {
-c.ellipse({0, neck + 3}, 11, 4.5).paint(color);
-return;
-}
+            c.ellipse({0, neck + 3}, 11, 4.5).paint(color);
+            return;
+        }
         bothSides(
             c,
             [&] {
@@ -133,18 +133,18 @@ return;
     void shirt(const Garment& shirt) {
         paintCloth(c, trunk(-1, 1), shirt);
         if (shirt.words.has("hoodie")) {
-c.ellipse({0, neck + (back ? 9 : 3)}, 14, 7).paint(shirt.color);
-return;
-}
+            c.ellipse({0, neck + (back ? 9 : 3)}, 14, 7).paint(shirt.color);
+            return;
+        }
         if (shirt.words.has("sweater")) {
             c.path({-w + 1, -6}).curveTo({0, -2}, {w - 1, -6}).stroke(shirt.color.darker(.3), 1);
             if (!back) c.star({middle, neck * .5}, 5, 5, .55).fill(shirt.color.lighter(.8));
             return collar(white);
         }
         if (shirt.words.has("cat suit|fur suit|dumpling") && !back) {
-c.ellipse({middle, neck * .42}, w * .55, -neck * .33).fill(cream);
-return;
-}
+            c.ellipse({middle, neck * .42}, w * .55, -neck * .33).fill(cream);
+            return;
+        }
         if (shirt.words.has("t shirt|undershirt|swimsuit|bandages") || person.wears("bones|stripes")) return;
         buttons(shirt.words.has("uniform|suit") ? gold : shirt.color.darker(.5));
         collar(shirt.words.has("suit") ? white : shirt.color.lighter(.3));
@@ -253,9 +253,9 @@ return;
 
     void scarf(const Garment& scarf) {
         if (scarf.words.has("ruff|collar")) {
-c.puff({0, neck + 4}, w + 4, 7, 10).paint(scarf.color);
-return;
-}
+            c.puff({0, neck + 4}, w + 4, 7, 10).paint(scarf.color);
+            return;
+        }
         if (scarf.words.has("scarf")) c.line({{6, neck + 6}, {8 + sway * 2, neck + 20}}).tube(scarf.color, 7);
         c.path({-w + 4, neck + 3}).curveTo({0, neck + 10}, {w - 4, neck + 3}).tube(scarf.color, 7.5);
     }

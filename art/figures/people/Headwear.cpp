@@ -44,9 +44,9 @@ void cap(const Hat& h) {
     dome(h.c, h.back ? -6 : -12, -38).ball(h.color);
     h.c.path({1, -37}).curveTo({14, -30}, {15, -16}).stroke(h.color.darker(.4), 1);
     if (h.back) {
-h.c.arch(-1, -17, 12, 8).paint(h.color.darker(.6));
-return;
-}
+        h.c.arch(-1, -17, 12, 8).paint(h.color.darker(.6));
+        return;
+    }
     peak();
     h.c.circle({-9, -26}, 4).fill(h.words.has("navy|blue|black|captain") ? gold : white);
 }
@@ -71,9 +71,9 @@ void topHat(const Hat& h) {
 
 void chefHat(const Hat& h) {
     if (h.words.has("black")) {
-h.c.arch(-14, -54, 30, 31).column(h.color);
-return;
-}
+        h.c.arch(-14, -54, 30, 31).column(h.color);
+        return;
+    }
     h.c.puff({0, -38}, 31, 15, 7).ball(h.color);
     h.c.rect(-24, -31, 48, 14, 4).column(h.color);
 }
@@ -126,9 +126,9 @@ void helmet(const Hat& h) {
 void headband(const Hat& h) {
     band(h.c, -13).tube(h.color, 6);
     if (h.words.has("feather")) {
-h.c.leaf({14, -17}, {26, -52}, 13).ball(pink);
-return;
-}
+        h.c.leaf({14, -17}, {26, -52}, 13).ball(pink);
+        return;
+    }
     bow(h.c, {h.back ? 6 : 31, -15}, .6, h.color);
 }
 
@@ -186,9 +186,9 @@ void ribbon(const Hat& h) { bow(h.c, {h.back ? -12 : 17, -28}, 1.05, h.color); }
 
 void flower(const Hat& h) {
     if (h.words.has("star")) {
-h.c.star({21, -21}, 9).paint(yellow);
-return;
-}
+        h.c.star({21, -21}, 9).paint(yellow);
+        return;
+    }
     if (h.words.has("crown"))
         for (const Point at : {Point{-24, -21}, {-9, -28}, {8, -28}}) blossom(h.c, at, 8, h.color);
     h.c.leaf({23, -19}, {36, -8}, 6).paint(leaf);
@@ -220,9 +220,9 @@ void tulip(const Hat& h) {
 
 void glasses(const Hat& h) {
     if (h.back) {
-h.c.line({{-32, 3}, {-27, 3}}).stroke(ink, 1.4);
-return;
-}
+        h.c.line({{-32, 3}, {-27, 3}}).stroke(ink, 1.4);
+        return;
+    }
     const bool dark = h.words.has("sunglasses|dark");
     const double radius = h.words.has("small") ? 6.6 : 8.6;
     h.c.line({{faceShift + 11.5 + radius, 4}, {28, 2}}).stroke(h.color, 1.3);
@@ -289,9 +289,9 @@ void eyeMask(const Hat& h) {
 
 void faceMask(const Hat& h) {
     if (h.back) {
-band(h.c, 0).stroke(white, 2);
-return;
-}
+        band(h.c, 0).stroke(white, 2);
+        return;
+    }
     h.c.lit([&] { h.c.ellipse({faceShift + 1, 4}, 24, 22).ball(white); });
     h.c.at({faceShift, 3}, 1, [&] {
         if (h.words.has("skull")) {
