@@ -19,6 +19,30 @@ Slot slotOf(int index) {
     return slot;
 }
 
+// The item that is held over the tile comes last.
+Line lineOf(const Build& member) {
+    const GameManager& game = GameManager::get();
+    Line line{.slot = {.count = 0}};
+    const auto meet = [&](const Build& build) {
+        if (build.getLocation() != member.getLocation()) return;
+        line.hasHost |= standsBehindLine(build.getItem());
+        if (!standsInLine(build.getItem())) return;
+        if (line.slot.count == 0) line.turned = build.getTurn();
+        if (&build == &member) line.slot.order = line.slot.count;
+        ++line.slot.count;
+    };
+    for (const Build& build : game.builds) meet(build);
+    if (game.placement.buildMode) meet(game.placement.cursor);
+    return line;
+}
+
+ItemPlace placeOnTile(int index) {
+    const GameManager& game = GameManager::get();
+    const Build& build = game.buildAt(index);
+    if (standsInLine(build.getItem())) return placeInLine(build.getItem(), lineOf(build));
+    return placeOf(build.getItem(), game.nowArea, slotOf(index));
+}
+
 float scaleOnMap(const Sprite& sprite, Item item) {
     const GameManager& game = GameManager::get();
     const bool landscape = item.type == BuildType::ground || item.type == BuildType::nature;
@@ -45,8 +69,9 @@ void setShopPosition(Sprite& sprite, int index, const TileLayout& layout) {
     GameManager& game = GameManager::get();
     game.setBuildSpriteFrameSameTile(&sprite, index);
     const Build& build = game.buildAt(index);
-    const auto [align, shift] = placeOf(build.getItem(), game.nowArea, slotOf(index));
+    const auto [align, shift, mirrored] = placeOnTile(index);
 
+    sprite.mirrored = mirrored.value_or(sprite.mirrored);
     sprite.setScale(scaleOnMap(sprite, build.getItem()));
     sprite.anchor = {0.5f, align == Align::middle ? 0.5f : 0};
     const float x = centreX(align, build, sprite.size().w * sprite.scale.x);

@@ -144,4 +144,62 @@ TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
     EXPECT_EQ(count("shop_01_r_lv1.png"), 0);
 }
 
+TEST_F(Map, ItemsThatShareATileStandApartWhicheverWayTheyFace) {
+    using namespace BuildType;
+    const std::vector<Item> stacks[] = {
+        {{property, 0}, {property, 0}},
+        {{property, 1067}, {property, 1074}},
+        {{property, 2236}, {property, 2237}, {property, 2238}, {property, 2239}},
+        {{nature, 2096}, {property, 2236}, {property, 2237}, {property, 2238}},
+        {{object, 1020}, {object, 1022}},
+        {{object, 1030}, {object, 1031}, {object, 1034}, {object, 1035}},
+        {{object, 2061}, {object, 2062}, {object, 2061}},
+    };
+    for (const std::vector<Item>& stack : stacks) {
+        clearArea();
+        for (bool turned = false; const Item item : stack) put(item, 27, std::exchange(turned, !turned));
+        for (int upper = 1; upper < std::ssize(stack); ++upper) {
+            for (int lower = 0; lower < upper; ++lower)
+                EXPECT_GT(std::abs(spriteOf(upper).position.x - spriteOf(lower).position.x), 15) << stack[upper].number;
+        }
+    }
+}
+
+TEST_F(Map, TheSecondOfAPairFacesTheFirstAlsoWhileItIsInHand) {
+    using namespace BuildType;
+    for (const Item item : {Item{property, 1086}, {property, 1087}, {property, 2235}, {object, 2121}}) {
+        for (const bool turned : {false, true}) {
+            SCOPED_TRACE(testing::Message() << item.number << ' ' << turned);
+            clearArea();
+            put(item, 27, turned);
+            choose(item, 28);
+            EXPECT_FALSE(map().cursor.item().mirrored);
+            dragTile(28, 27);
+            EXPECT_EQ(map().cursor.item().mirrored, !turned);
+            play("tap btn_decision_on.png; night 1; night 0");
+            EXPECT_EQ(spriteOf(0).mirrored, turned);
+            EXPECT_EQ(spriteOf(1).mirrored, !turned);
+        }
+    }
+}
+
+TEST_F(Map, NightPutsDownWhatIsLiftedAndLastsThroughJourneysAndRestarts) {
+    clearArea();
+    put(ramenShop, 27);
+    const auto look = [] { return spriteOf(0).describe().picture; };
+    const std::string byDay = look();
+    tapTile(27);
+    play("night 1; night 1; wait 0.4");
+    EXPECT_TRUE(layer().isHome());
+    const std::string byNight = look();
+    EXPECT_NE(byNight, byDay);
+    EXPECT_EQ(count("mat_tile_01_l.png"), 2 * 64);  // each with its dark copy
+
+    play("area 2; area 4; step; kill; wait 2.2");
+    EXPECT_EQ(look(), byNight);
+    play("night 0");
+    EXPECT_EQ(look(), byDay);
+    EXPECT_EQ(count("mat_tile_01_l.png"), 64);
+}
+
 }  // namespace

@@ -79,7 +79,7 @@ const SlotRow slots[] = {
     {{nature(0)}, middle, {-60, 60}, {{-20, 80}, {-115, 35}}},
     {{nature(1)}, centre, {-40, 60}, {{0, 80}, {-95, 35}}},
     {{nature(2009)}, centre, {}, {{}, {100, -60, 100}}},
-    {{property(1067, 1069), property(1072, 1073)}, centre, {}, {{0, 40}, {-90, 0}}},
+    {{property(1067, 1069), property(1072, 1074)}, centre, {}, {{0, 40}, {-90, 0}}},
     {{object(2007)}, centre, {0, 10}, {{0, 10}, {-W / 4, -30, -W / 4}, {W / 4, -30, W / 4}}},
     {{object(2022), object(2024), object(2026, 2027)}, centre, {}, {{}, {120, -40, 120}}},
 };
@@ -87,9 +87,12 @@ const SlotRow slots[] = {
 // These stand in a line across their tile, the first one farthest back.
 const ItemList linedUp = {
     nature(1037), nature(1039, 1040), nature(2034), nature(2045), property(0), property(3), property(9),
-    property(1020, 1021), property(1052, 1054), property(1058, 1059), property(1074), property(1076),
-    property(1084, 1087), property(1089, 1091), property(2102, 2103), property(2235, 2239), object(102, 103),
-    object(1010), object(1024), object(2012), object(2049, 2050), object(2121)};
+    property(1020, 1021), property(1052, 1054), property(1058, 1059), property(1076), property(1084, 1087),
+    property(1089, 1091), property(2102, 2103), property(2235, 2239), object(102, 103), object(1010), object(1020),
+    object(1022), object(1024), object(1030, 1031), object(1034, 1035), object(2012), object(2049, 2050),
+    object(2061, 2062), object(2095, 2096), object(2121)};
+const ItemList facingInPairs = {property(1086, 1087), property(2235), object(2121)};
+const ItemList behindTheirLine = {nature(2096), object(1025)};
 
 // The pictures of two special sets are made a little small, but for these.
 struct SetRow {
@@ -135,7 +138,7 @@ constexpr SceneryAdjustment adjustments[] = {
 // clang-format on
 static_assert(std::size(adjustments) == 52);
 
-constexpr engine::Vec2 lineStep{-95, -45};
+constexpr engine::Vec2 lineStep{-95, -45}, stepForward{55, -26};
 constexpr float longestLine = 1.5f;  // in steps; more items close ranks
 
 const SlotRow* slotRowOf(Item item) {
@@ -143,23 +146,28 @@ const SlotRow* slotRowOf(Item item) {
     return row == std::end(slots) ? nullptr : row;
 }
 
-ItemPlace placeInLine(Slot slot) {
-    const float gaps = float(slot.count - 1);
-    const float share = std::min(float(slot.order), gaps) / gaps - 0.5f;
-    const engine::Vec2 shift = lineStep * (share * std::min(gaps, longestLine));
-    return {centre, {shift.x, shift.y}};
-}
-
 }  // namespace
 
-bool takesSlots(Item item) { return slotRowOf(item) || isAmong(item, linedUp); }
+bool takesSlots(Item item) { return slotRowOf(item); }
+bool standsInLine(Item item) { return isAmong(item, linedUp); }
+bool standsBehindLine(Item item) { return isAmong(item, behindTheirLine); }
+
+ItemPlace placeInLine(Item item, const Line& line) {
+    const float gaps = float(line.slot.count - 1);
+    const float share = gaps > 0 ? float(line.slot.order) / gaps - 0.5f : 0;
+    engine::Vec2 shift = lineStep * (share * std::min(gaps, longestLine));
+    if (line.hasHost) shift += stepForward;
+    if (line.turned) shift.x = -shift.x;
+
+    ItemPlace place{centre, {shift.x, shift.y, shift.x}};
+    if (line.slot.order > 0 && isAmong(item, facingInPairs)) place.mirrored = !line.turned;
+    return place;
+}
 
 ItemPlace placeOf(Item item, int area, Slot slot) {
-    const bool shares = slot.count > 1;
     if (const SlotRow* row = slotRowOf(item)) {
-        return {row->align, shares ? row->byOrder[std::min(slot.order, row->byOrder.size() - 1)] : row->alone};
+        return {row->align, slot.count > 1 ? row->byOrder[std::min(slot.order, row->byOrder.size() - 1)] : row->alone};
     }
-    if (shares && isAmong(item, linedUp)) return placeInLine(slot);
     for (const PlaceRow& row : places) {
         if ((row.area == 0 || row.area == area) && isAmong(item, row.items)) return row.place;
     }

@@ -23,12 +23,24 @@ struct Shift {
 struct ItemPlace {
     Align align;
     Shift shift = {};
+    std::optional<bool> mirrored = {};  // whichever way the item faces
 };
 
 // Among the like items of its tile.
 struct Slot {
     int order = 0, count = 1;
 };
+
+// Small items that share a tile stand in a line, which runs the way that the first of them faces.
+struct Line {
+    Slot slot;
+    bool turned = false;
+    bool hasHost = false;  // it runs in front of the larger item that they belong to
+};
+
+bool standsInLine(Item item);
+bool standsBehindLine(Item item);
+ItemPlace placeInLine(Item item, const Line& line);  // alone, that is the middle of the tile
 
 bool takesSlots(Item item);
 ItemPlace placeOf(Item item, int area, Slot slot);
