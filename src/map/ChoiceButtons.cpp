@@ -1,7 +1,6 @@
 #include "map/ChoiceButtons.h"
 
 #include "map/MenuPieces.h"
-#include "services/Game.h"
 
 using namespace engine;
 
@@ -15,8 +14,8 @@ bool ChoiceButtons::init(const std::function<void(Choice)>& onPress) {
 void ChoiceButtons::layOut(Vec2 aboveItem) {
     const std::vector<Ref<Node>> buttons = children();
     const Size size = buttons.front()->size();
-    const float step = size.w + buttonGap, rightmost = Game::SCREEN_SIZE.w - 2 * step - size.w / 2;
-    Vec2 place{std::max(std::min(aboveItem.x - step, rightmost), size.w / 2), rowHeightAbove(aboveItem.y, size.h)};
+    const float step = size.w + buttonGap;
+    Vec2 place{rowStartAbout(aboveItem.x, 3 * step - buttonGap) + size.w / 2, rowHeightAbove(aboveItem.y, size.h)};
     for (const Ref<Node>& button : buttons) {
         button->position = place;
         place.x += step;

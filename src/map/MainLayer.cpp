@@ -1,6 +1,7 @@
 #include "map/MainLayer.h"
 
 #include "map/AreaMap.h"
+#include "map/Background.h"
 #include "map/Effects.h"
 #include "map/MoveMenu.h"
 #include "town/GameManager.h"
@@ -60,6 +61,7 @@ void MainLayer::changeArea() {
     controlsNode_->clear();
     menuLayer_->closeMenu();
     map_->view->remove();
+    removeBg(map_->layout.grid.area);
     map_ = nullptr;
     createMainNode();
     gesture_ = {};
@@ -79,7 +81,7 @@ void MainLayer::resetPeople() {
 }
 
 void MainLayer::transparentMode(bool on) {
-    transparent_ = on;
+    if (std::exchange(transparent_, on) == on) return;
     map_->buildings.setTransparent(on);
     if (on) cancelAllMenu();
 }
@@ -100,6 +102,7 @@ void MainLayer::playLvUpEffect(int shop) {
     if (game.placement.cursor.getItem() == item) {
         if (newDesign) map_->cursor.setChoiceBuild();
         if (moveMenu_) moveMenu_->showShopLevel(level);
+        if (moveMenu_ && newDesign) moveMenu_->repeatLevelUpWhileHeld(true);  // the question is answered
     }
     playCursorFlash(*map_, level);
 }

@@ -35,7 +35,8 @@ public:
     void changeArea();  // shows the area that the rules have switched to
     void checkNight();
     void resetPeople();  // makes anew all that stands on the map
-    void transparentMode(bool on);
+    void transparentMode(bool on);  // buildings are see-through, and the map takes no touches
+    bool isTransparent() const { return transparent_; }
     void playLvUpEffect(int shop);
     float showCombineEffect(const std::vector<ConsumedBuild>& consumed);  // answers how long it takes
 

@@ -24,7 +24,7 @@ void MainLayer::enterBuildMode() {
     GameManager& game = GameManager::get();
     resetChoice();
     menuMode = MenuMode::placing;
-    map_->buildings.setTransparent(false);
+    transparentMode(false);
     AudioManager::get().stopSfx();
     playButtonSound();
 

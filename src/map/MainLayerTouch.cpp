@@ -67,7 +67,7 @@ void MainLayer::fingerLifted(int tile) {
     const GameManager& game = GameManager::get();
     if (game.placement.buildMode) {
         if (tile != choiceTile_) moveChoice(tile);
-    } else if (menuMode == MenuMode::none && moveChoice(tile)) {
+    } else if (isHome() && moveChoice(tile)) {
         game.isBuiltTile(tile) ? createMoveMenu() : createBuildMenu();
         playButtonSound();
     }

@@ -1,11 +1,17 @@
 #include "map/MenuPieces.h"
 
 #include "engine/action/Actions.h"
-#include "engine/sprite/Sprite.h"
+#include "engine/scene/Stage.h"
 #include "services/Game.h"
 #include "ui/Dialogs.h"
 
 using namespace engine;
+
+namespace {
+
+Rect menuRoom() { return Stage::get().view.safeArea.cutTo({{}, Game::SCREEN_SIZE}); }
+
+}  // namespace
 
 Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onClick) {
     Ref<SmartButton> button = makeButton("", std::move(onClick));
@@ -13,14 +19,16 @@ Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onCl
     return button;
 }
 
-void dim(SmartButton& button) {
-    Sprite* shade = button.add(make<Sprite>(button.picture()), button.middle());
-    shade->color = black;
-    shade->opacity = 102;
-}
+void dim(SmartButton& button) { button.add(makeShade(button.picture()), button.middle()); }
 
 float rowHeightAbove(float foot, float buttonHeight) {
-    return std::min(foot, Game::SCREEN_SIZE.h - buttonHeight) + buttonHeight / 2;
+    const Rect room = menuRoom();
+    return std::clamp(foot, room.y, room.top() - buttonHeight) + buttonHeight / 2;
+}
+
+float rowStartAbout(float middle, float width) {
+    const Rect room = menuRoom();
+    return std::max(std::min(middle - width / 2, room.right() - width), room.x);
 }
 
 void popOut(Node& piece, Vec2 from, Vec2 to, double delay, float scale) {

@@ -15,8 +15,9 @@ engine::Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void
 // Lays a dark copy of its face over it.
 void dim(SmartButton& button);
 
-// The height of a row of buttons that stands on `foot`, held below the top of the screen.
-float rowHeightAbove(float foot, float buttonHeight);
+// A row of buttons keeps to the safe part of the screen, wherever its tile has been dragged.
+float rowHeightAbove(float foot, float buttonHeight);  // of its middle
+float rowStartAbout(float middle, float width);        // its left edge
 
 void popOut(engine::Node& piece, engine::Vec2 from, engine::Vec2 to, double delay = 0, float scale = 1);
 void popIn(engine::Node& piece, engine::Vec2 to);

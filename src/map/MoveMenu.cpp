@@ -3,7 +3,6 @@
 #include "engine/action/Actions.h"
 #include "map/MenuPieces.h"
 #include "map/tables/MaterialMenus.h"
-#include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
 #include "ui/Dialogs.h"
@@ -13,8 +12,8 @@ using enum MoveAction;
 
 namespace {
 
-constexpr float groupGap = 70;  // between the buttons that act on the building and those that move it
-constexpr float lightGap = 40, lightHeight = 120;
+constexpr float groupGap = 80;  // between the buttons that act on the building and those that move it
+constexpr float lightHeight = 120;
 
 }  // namespace
 
@@ -74,30 +73,19 @@ float MoveMenu::restingScale(int index) const {
     return MoveAction(index) == light ? lightHeight / std::max(button(light).size().h, 1.f) : 1;
 }
 
-// The place of the level-up button, shown or not, with the row about `middle` and on the screen.
-float MoveMenu::rowStart(float middle) const {
-    const float first = button(levelUp).size().w, halfStep = first / 2 + 15, back = button(putBack).size().w;
-    const bool isShop = button(levelUp).visible;
-    float start = middle - 1.5f * first - 2 * buttonGap - (isShop ? 0 : halfStep);
-    float length = 3 * (back + buttonGap) + groupGap + back / 2;
-    for (MoveAction extra : {materials, light}) {
-        if (!button(extra).visible) continue;
-        start -= halfStep / 2;
-        length += button(extra).size().w * restingScale(int(extra)) + buttonGap;
-    }
-    return std::max(std::min(start, Game::SCREEN_SIZE.w - length), isShop ? first / 2 : -(first / 2 + buttonGap));
-}
-
+// The buttons that show stand in one row about the item.
 MoveMenu::Places MoveMenu::placesAt(Vec2 aboveItem) const {
-    const Vec2 start{rowStart(aboveItem.x), rowHeightAbove(aboveItem.y, button(levelUp).size().h)};
     Places places;
+    float width = 0;
     for (int i = 0; i < buttonCount; ++i) {
-        const float step = buttons_[i]->size().w * restingScale(i) + buttonGap;
-        places[i] = start + Vec2{float(i) * step + (i >= int(rotate) ? groupGap : 0), 0};
+        if (!buttons_[i]->visible) continue;
+        if (width > 0) width += MoveAction(i) == rotate ? groupGap : buttonGap;
+        const float own = buttons_[i]->size().w * restingScale(i);
+        places[i].x = width + own / 2;
+        width += own;
     }
-    places[int(light)].x += lightGap;
-    const float halves = button(putBack).middle().x + button(materials).middle().x;
-    places[int(materials)].x = places[int(putBack)].x + buttonGap + halves;
+    const Vec2 start{rowStartAbout(aboveItem.x, width), rowHeightAbove(aboveItem.y, button(takeAway).size().h)};
+    for (Vec2& place : places) place += start;
     return places;
 }
 

@@ -24,7 +24,6 @@ private:
 
     SmartButton& button(MoveAction action) const { return *buttons_[int(action)]; }
     float restingScale(int index) const;
-    float rowStart(float middle) const;
     Places placesAt(engine::Vec2 aboveItem) const;
     void press(MoveAction action);
 

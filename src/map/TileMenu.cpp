@@ -1,7 +1,6 @@
 #include "map/TileMenu.h"
 
 #include "engine/action/Actions.h"
-#include "engine/sprite/Sprite.h"
 #include "map/MenuPieces.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -14,9 +13,8 @@ namespace {
 constexpr std::string_view faces[] = {"btn_put_shop.png", "btn_put_town_material.png", "btn_public_facility.png"};
 
 Vec2 rowMiddle(Vec2 tileMiddle, Size button) {
-    const float reach = buttonGap + 1.5f * button.w;
-    return {std::max(std::min(tileMiddle.x, Game::SCREEN_SIZE.w - reach), reach),
-            rowHeightAbove(tileMiddle.y, button.h)};
+    const float width = 3 * button.w + 2 * buttonGap;
+    return {rowStartAbout(tileMiddle.x, width) + width / 2, rowHeightAbove(tileMiddle.y, button.h)};
 }
 
 }  // namespace
@@ -33,15 +31,9 @@ bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
         const Vec2 place = middle + step * float(kind - 1);
         popOut(*button, middle, place);
         if (kind == BuildMenu::shops && game.isOverTile(-1)) dim(*button);
-        if (game.isNewMaterial(kind)) addNewMark(place - step / 2 + Vec2{40, size.h / 2 - 20});
+        if (game.isNewMaterial(kind)) popOpen(*addAttentionMark(*this, place - step / 2 + Vec2{40, size.h / 2 - 20}, 1, -10));
     }
     return true;
-}
-
-void TileMenu::addNewMark(Vec2 at) {
-    Sprite* mark = add(Sprite::frame("attention.png"), at, 1);
-    popOpen(*mark);
-    bob(*mark, {0, -10}, 0.3);
 }
 
 void TileMenu::close(Vec2 toward) {

@@ -9,7 +9,4 @@ public:
 
     bool init(engine::Vec2 tileMiddle, const std::function<void(int kind)>& onPress);
     void close(engine::Vec2 toward);  // and removes itself
-
-private:
-    void addNewMark(engine::Vec2 at);
 };

@@ -22,6 +22,12 @@ Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClic
     return button;
 }
 
+Ref<SmartButton> makeFileButton(std::string_view file, std::function<void()> onClick) {
+    Ref<SmartButton> button = makeButton("", std::move(onClick));
+    button->setPictures(file, "", "", PictureSource::file);
+    return button;
+}
+
 Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick) {
     Ref<SmartButton> button = makeButton("", std::move(onClick));
     showOnOff(*button, stem);
@@ -34,7 +40,7 @@ void showOnOff(Button& button, std::string_view stem, bool chosen) {
 }
 
 Ref<SmartButton> makeBackdrop(uint8_t opacity) {
-    Ref<SmartButton> backdrop = SmartButton::create("UI/bg_blackout.png", "", "", PictureSource::file);
+    Ref<SmartButton> backdrop = makeFileButton("UI/bg_blackout.png", nullptr);
     backdrop->scale = {Game::SCREEN_SIZE.w, Game::SCREEN_SIZE.h};
     backdrop->opacity = opacity;
     return backdrop;
@@ -48,6 +54,11 @@ SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
     return frame.add(makeButton("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
 }
 
+void addAgreeButton(Node& frame, std::string_view file, std::function<void()> onClick) {
+    SmartButton* button = frame.add(makeFileButton(inLanguage(file), std::move(onClick)));
+    button->position = {frame.middle().x, button->middle().y + 10};
+}
+
 void popOpen(Node& dialog) {
     dialog.setScale(0);
     dialog.run(scaleTo(popSeconds, 1));
@@ -59,10 +70,17 @@ void bob(Node& node, Vec2 by, double seconds) {
     node.run(forever(sequence(moveBy(seconds, by), moveBy(seconds, -by))));
 }
 
-Node* addAttentionMark(Node& parent, Vec2 at, int z) {
+Node* addAttentionMark(Node& parent, Vec2 at, int z, float rise) {
     Node* mark = parent.add(Sprite::frame("attention.png"), at, z);
-    bob(*mark, {0, 5}, 0.3);
+    bob(*mark, {0, rise}, 0.3);
     return mark;
+}
+
+Ref<Node> makeShade(const FrameRef& picture) {
+    const Ref<Sprite> shade = make<Sprite>(picture);
+    shade->color = black;
+    shade->opacity = 102;
+    return shade;
 }
 
 void playButtonSound() { AudioManager::get().playSfx("BTN_SEF"); }

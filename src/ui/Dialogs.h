@@ -19,6 +19,8 @@ std::string inLanguage(std::string_view name);
 // A text in the game's font and brown.
 engine::Ref<SmartText> makeText(std::string_view markup, float size);
 
+// A button of a picture that is a file of its own.
+engine::Ref<SmartButton> makeFileButton(std::string_view file, std::function<void()> onClick);
 // A button with one picture for all its states.
 engine::Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick);
 // A button of the frames "<stem>_off.png" and, while pressed, "<stem>_on.png".
@@ -32,6 +34,8 @@ engine::Ref<SmartButton> makeBackdrop(uint8_t opacity = dimOpacity);
 SmartText* addTitle(engine::Node& frame, std::string_view title);
 // At the upper right corner of the dialog's frame.
 SmartButton* addCloseButton(engine::Node& frame, std::function<void()> onClick);
+// In the middle of a small dialog's lower edge: the button that agrees.
+void addAgreeButton(engine::Node& frame, std::string_view file, std::function<void()> onClick);
 
 // Grows from nothing; busy() meanwhile.
 void popOpen(engine::Node& dialog);
@@ -41,7 +45,9 @@ void popShut(engine::Node& dialog, const engine::Action& after);
 // Moves there and back for ever, `seconds` each way.
 void bob(engine::Node& node, engine::Vec2 by, double seconds = 0.4);
 // The bobbing exclamation mark that announces something new.
-engine::Node* addAttentionMark(engine::Node& parent, engine::Vec2 at, int z = 0);
+engine::Node* addAttentionMark(engine::Node& parent, engine::Vec2 at, int z = 0, float rise = 5);
+// A dark copy of a picture, to lay over what cannot be used.
+engine::Ref<engine::Node> makeShade(const engine::FrameRef& picture);
 
 // The sound of every button.
 void playButtonSound();

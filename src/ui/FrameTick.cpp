@@ -59,11 +59,19 @@ void UILayer::updateHeader(float dt) {
     if (std::exchange(hud.headerChanged, false)) header->showArea();
     // The season's answer reloads the stage, which forgets what had changed in the wallet.
     if (std::exchange(hud.eventDataArrived, false)) header->money->showWallet();
-    if (std::exchange(hud.gimmickChanged, false)) setDisplayMode(false);
 
     header->money->process(dt);
     header->pearls->process();
     header->pearlFeverTimer->show(game.updateFevers().pearlSecondsLeft);
-    header->displayButton->visible = game.getGimmickNum() >= 0 && game.getTutor(TutorialId::displayMode);
+    updateDisplayButton();
     header->removeAllButton->visible = game.removeAllAvailable() && mainLayer->menuMode == MenuMode::moveMenu;
+}
+
+// A see-through map takes no touches, so it never outlasts the button that ends it.
+void UILayer::updateDisplayButton() {
+    GameManager& game = GameManager::get();
+    const bool offered = game.getGimmickNum() >= 0 && game.getTutor(TutorialId::displayMode);
+    if (std::exchange(game.hud.gimmickChanged, false) || !offered) mainLayer->transparentMode(false);
+    header->displayButton->visible = offered;
+    header->showDisplayMode(mainLayer->isTransparent());
 }

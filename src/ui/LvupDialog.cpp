@@ -25,11 +25,7 @@ public:
         addCloseButton(*frame, [this] { answer(-1); });
         addTitle(*frame, LocalizedString("UPGRADE_TEXT", {0}));
         addQuestion(*frame, shop);
-
-        auto* yes =
-            frame->add(SmartButton::create(inLanguage("missing_plist/btn_yes.png"), "", "", PictureSource::file));
-        yes->position = {frame->size().w / 2, yes->size().h / 2 + 10};
-        yes->onClick = [this, shop](Button&) { answer(shop); };
+        addAgreeButton(*frame, "missing_plist/btn_yes.png", [this, shop] { answer(shop); });
         return true;
     }
 

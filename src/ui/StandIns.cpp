@@ -28,7 +28,7 @@ void standIn::raiseTownLevelIfDue(UILayer& hud) {
     const std::optional<int> oldLevel = game.townLvupIfDue();
     if (!oldLevel) return;
 
-    if (*oldLevel % 2 == 0) game.unlockAreaLimit();
+    if (*oldLevel % 2 == 0) return game.unlockAreaLimit();
     if (!game.progress.targetFlags[TownTarget::nextArea]) return;
     game.nextTown();
     if (game.nowArea == areaOpenedAs(game.progress.openAreaCount)) hud.mainLayer->changeArea();  // ruins lie here now

@@ -38,13 +38,11 @@ private:
     // header/HeaderButtons.cpp
     void headerBtnCallback(HeaderButton button);
     void onClickYes(const char* text) override;  // the town's new name
-    void setDisplayMode(bool on);
 
     // FrameTick.cpp
     void checkReturnToGame();
     void checkNewDay();
     void levelUpPendingShop();
     void updateHeader(float dt);
-
-    bool displayMode_ = false;  // buildings are see-through
+    void updateDisplayButton();
 };

@@ -169,6 +169,9 @@ TEST_F(BuildMode, ItsButtonsFollowTheMapAndStayOnTheScreen) {
 
     play("drag 100 100 1100 100 0.5");
     EXPECT_LT(placeOf(rotate).x, 1136 - 40);
+    play("drag 100 500 100 10 0.3; drag 100 500 100 10 0.3");
+    ASSERT_LT(map().cursor.aboveItem().y, 0);
+    EXPECT_GT(placeOf(cancel).y, 40);
     press(cancel);
     EXPECT_THAT(game().builds, IsEmpty());
     EXPECT_TRUE(layer().isHome());

@@ -104,6 +104,8 @@ TEST_F(MapTouch, ATileBehindATallBuildingCanBeChosen) {
 TEST_F(MapTouch, SeeThroughBuildingsCannotBeTouched) {
     put({BuildType::nature, 3}, 27);
     play("night 1");
+    game().setGimmick(3);
+    game().endTutor(TutorialId::displayMode);
     const auto opacities = [] { return std::pair<int, int>(spriteOf(0).opacity, spriteOf(0).child(2)->opacity); };
     tapTile(27);
     layer().transparentMode(true);  // puts the lifted tree down

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "driver/Builder.h"
+#include "engine/core/Format.h"
 #include "map/MapFixture.h"
 
 using namespace engine;
@@ -116,10 +117,15 @@ TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) 
     game().wallet.money = TrillionNumber("1000000000000000000000000");
     game().wallet.gold = 30;
     const Value button = play("look " + levelUp)["nodes"].list()[0];
-    play("hold " + std::to_string(*button["x"].number()) + ' ' + std::to_string(*button["y"].number()) + " 3");
+    const std::string hold = format("hold %.1f %.1f 3", *button["x"].number(), *button["y"].number());
+    play(hold);
     EXPECT_EQ(game().getShopLv(0), 99);
     EXPECT_TRUE(game().lvupDialogOpen);
     EXPECT_EQ(game().getMyGold(), 30);
+
+    press("missing_plist/btn_yes.png");
+    play(hold);
+    EXPECT_GT(game().getShopLv(0), 105);
 }
 
 TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {
@@ -164,6 +170,15 @@ TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {
     EXPECT_EQ(count("btn_light_off.png"), 1);
     press(putBack);
     EXPECT_NE(spriteOf(2).child(2), nullptr);
+}
+
+TEST_F(LiftedShop, AFingerThatSlipsPastTheOpeningCatalogueLiftsNothingUnderIt) {
+    press(putBack);
+    put({BuildType::nature, 1}, 10);
+    tapTile(10);
+    play("tap btn_put_town_material.png; down 1" + at(29) + "; wait 0.4; up 1" + at(29) + "; step");
+    EXPECT_EQ(count("UI/frame_operaton.png"), 1);
+    EXPECT_EQ(layer().menuMode, MenuMode::none);
 }
 
 }  // namespace

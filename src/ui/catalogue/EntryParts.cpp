@@ -1,5 +1,6 @@
 #include "ui/catalogue/EntryParts.h"
 
+#include "engine/sprite/Pictures.h"
 #include "town/GameManager.h"
 #include "ui/Dialogs.h"
 #include "ui/MoneyRow.h"
@@ -69,11 +70,8 @@ void addTutorialFinger(Node& card, const Node& button, Item item) {
 
 bool isAllowedByTutorial(Item item) { return tutorialItem().value_or(item) == item; }
 
-Ref<Sprite> makeShade(std::string_view frame) {
-    const Ref<Sprite> shade = Sprite::frame(frame);
-    shade->color = black;
-    shade->opacity = 102;
-    return shade;
+Node* addBuyCover(Node& card, const Node& button) {
+    return card.add(makeShade(Pictures::get().frame("btn_buy.png")), button.position, 10);
 }
 
 void showWhileUnaffordable(Node& cover, Item item) {

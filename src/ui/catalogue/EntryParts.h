@@ -18,5 +18,5 @@ engine::Node* addPrice(engine::Node& button, Item item, bool shrinkWhenLong);
 void addTutorialFinger(engine::Node& card, const engine::Node& button, Item item);
 bool isAllowedByTutorial(Item item);
 
-engine::Ref<engine::Sprite> makeShade(std::string_view frame);  // darkens what has that frame
+engine::Node* addBuyCover(engine::Node& card, const engine::Node& button);  // darkens it
 void showWhileUnaffordable(engine::Node& cover, Item item);

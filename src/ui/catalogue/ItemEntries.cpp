@@ -125,7 +125,7 @@ Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener&
     if (isFacility) addFacilityDescription(*card, item.number, *button);
     addTutorialFinger(*card, *button, item);
 
-    Sprite* cover = card->add(makeShade("btn_buy.png"), button->position, 10);
+    Node* cover = addBuyCover(*card, *button);
     if (const Ref<Sprite> mark = makeLimitMark(item, setting, false)) {
         card->add(mark, {card->size().w - mark->middle().x - 50, card->size().h - 115}, 5);
         button->setEnabled(false);
@@ -152,7 +152,7 @@ Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryList
     if (!mark) {
         showWhileUnaffordable(*card->add(Sprite::frame(inLanguage("frame_thumbnail_nomoney.png")), middle, 5), item);
     } else if (!behindGold) {
-        card->add(makeShade("frame_thumbnail.png"), middle, 5);
+        card->add(makeShade(card->picture()), middle, 5);
         button->setEnabled(false);
     }
     addNewMarkIfNew(*card, item);

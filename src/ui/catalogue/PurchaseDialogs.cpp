@@ -59,13 +59,11 @@ Node* addPurchaseDialog(Node& window, std::string_view title, std::string_view q
         return true;
     };
     addCloseButton(*panel, dismiss);
-    SmartButton* buy = panel->add(SmartButton::create(inLanguage("UI/btn_opne.png"), "", "", PictureSource::file));
-    buy->position = {panel->middle().x, buy->middle().y + 10};
-    buy->onClick = [dismiss, onBuy = std::move(onBuy)](Button&) {
+    addAgreeButton(*panel, "UI/btn_opne.png", [dismiss, onBuy = std::move(onBuy)] {
         if (!dismiss()) return;
         playButtonSound();
         onBuy();
-    };
+    });
     return dialog;
 }
 

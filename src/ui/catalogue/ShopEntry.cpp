@@ -62,7 +62,7 @@ Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
     addTutorialFinger(*card, *button, item);
 
     // Without room it stays dark whatever the money; a tap then tells why.
-    Sprite* cover = card->add(makeShade("btn_buy.png"), button->position, 10);
+    Node* cover = addBuyCover(*card, *button);
     if (!game.isOverTile(shop)) showWhileUnaffordable(*cover, item);
     return card;
 }

@@ -146,6 +146,7 @@ void Header::setShown(bool shown) {
 }
 
 void Header::showDisplayMode(bool on) {
+    if (std::exchange(displayMode_, on) == on) return;
     constexpr auto lit = "missing_plist/btn_display_on.png", unlit = "missing_plist/btn_display_off.png";
     displayButton->setPictures(on ? lit : unlit, on ? unlit : lit, "", PictureSource::file);
 }
@@ -154,9 +155,8 @@ Ref<SmartButton> Header::button(std::string_view frame, HeaderButton type) {
     return makeButton(frame, [this, type] { onButton_(type); });
 }
 
-Sprite* Header::addAttention(Vec2 at, float rise) {
-    Sprite* mark = add(Sprite::frame("attention.png"), at, controlZ);
+Node* Header::addAttention(Vec2 at, float rise) {
+    Node* mark = addAttentionMark(*this, at, controlZ, rise);
     mark->visible = false;
-    bob(*mark, {0, rise}, 0.3);
     return mark;
 }

@@ -28,7 +28,7 @@ public:
     SmartButton *displayButton = nullptr, *hideButton = nullptr;
     SmartButton *missionsButton = nullptr, *luckyDrawButton = nullptr, *removeAllButton = nullptr;
     SmartButton *snowButton = nullptr, *rainButton = nullptr, *fireworksButton = nullptr, *ghostButton = nullptr;
-    engine::Sprite *playerAttention = nullptr, *missionsAttention = nullptr, *ghostAttention = nullptr;
+    engine::Node *playerAttention = nullptr, *missionsAttention = nullptr, *ghostAttention = nullptr;
     engine::Sprite* miniMissionPanel = nullptr;
     SmartText* miniMissionText = nullptr;
     SmartButton* receiveButton = nullptr;
@@ -41,7 +41,8 @@ private:
     void addMiniMission();
 
     engine::Ref<SmartButton> button(std::string_view frame, HeaderButton type);
-    engine::Sprite* addAttention(engine::Vec2 at, float rise);
+    engine::Node* addAttention(engine::Vec2 at, float rise);
 
     std::function<void(HeaderButton)> onButton_;
+    std::optional<bool> displayMode_;  // as its button shows it
 };

@@ -17,15 +17,9 @@ void UILayer::headerBtnCallback(HeaderButton button) {
         header->setShown(!header->visible);
         mainLayer->hudShown = header->visible;
         break;
-    case HeaderButton::display: setDisplayMode(!displayMode_); break;
+    case HeaderButton::display: mainLayer->transparentMode(!mainLayer->isTransparent()); break;
     default: break;  // out of reach: see standIn::shelveButtonsWithoutScreen
     }
 }
 
 void UILayer::onClickYes(const char* text) { header->townNamePlate->rename(text); }
-
-void UILayer::setDisplayMode(bool on) {
-    displayMode_ = on;
-    header->showDisplayMode(on);
-    mainLayer->transparentMode(on);
-}

@@ -1,0 +1,54 @@
+#include "map/MapFixture.h"
+
+namespace {
+
+const std::string unlit = "missing_plist/btn_display_off.png", lit = "missing_plist/btn_display_on.png";
+
+// A bad gimmick is in the area, and the player has learnt to look behind the buildings for it.
+class DisplayButton : public MapFixture {
+protected:
+    DisplayButton() { play("set bad_gicmmick_4 3; set tutoral_10 1; kill; wait 2.2"); }
+
+    static bool seeThrough() { return spriteOf(0).opacity < 255; }
+};
+
+TEST_F(DisplayButton, ItNeedsBothTheGimmickAndItsTutorial) {
+    EXPECT_EQ(count(unlit), 1);
+    play("area 2; step");
+    EXPECT_EQ(count(unlit), 0);
+    play("area 4; set tutoral_10 0; kill; wait 2.2");
+    ASSERT_EQ(game().getGimmickNum(), 3);
+    EXPECT_EQ(count(unlit), 0);
+}
+
+TEST_F(DisplayButton, ItSwitchesTheBuildingsAndEndsBuildMode) {
+    choose(ramenShop, 27);
+    press(unlit);
+    EXPECT_TRUE(seeThrough());
+    EXPECT_TRUE(layer().isHome());
+    press(lit);
+    EXPECT_FALSE(seeThrough());
+    EXPECT_EQ(count(unlit), 1);
+}
+
+TEST_F(DisplayButton, WhateverEndsTheModeGivesTheMapItsTouchesBack) {
+    const std::function<void()> endings[] = {
+        [&] { play("night 1"); },
+        [&] { play("area 2; area 4"); },
+        [] { game().randGimmick(); },
+        [] { game().cancelGimmick(); },
+    };
+    for (const auto& end : endings) {
+        press(unlit);
+        end();
+        play("step");
+        EXPECT_EQ(count(lit), 0);
+        EXPECT_FALSE(seeThrough());
+        tapTile(27);
+        EXPECT_NE(layer().menuMode, MenuMode::none);
+        layer().cancelAllMenu();
+        play("wait 0.4");
+    }
+}
+
+}  // namespace
