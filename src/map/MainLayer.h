@@ -34,7 +34,7 @@ public:
 
     void changeArea();  // shows the area that the rules have switched to
     void checkNight();
-    void resetPeople();  // makes anew all that stands on the map
+    void resetPeople();             // makes anew all that stands on the map
     void transparentMode(bool on);  // buildings are see-through, and the map takes no touches
     bool isTransparent() const { return transparent_; }
     void playLvUpEffect(int shop);

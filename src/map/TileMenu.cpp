@@ -31,7 +31,8 @@ bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
         const Vec2 place = middle + step * float(kind - 1);
         popOut(*button, middle, place);
         if (kind == BuildMenu::shops && game.isOverTile(-1)) dim(*button);
-        if (game.isNewMaterial(kind)) popOpen(*addAttentionMark(*this, place - step / 2 + Vec2{40, size.h / 2 - 20}, 1, -10));
+        if (game.isNewMaterial(kind))
+            popOpen(*addAttentionMark(*this, place - step / 2 + Vec2{40, size.h / 2 - 20}, 1, -10));
     }
     return true;
 }

@@ -1,14 +1,9 @@
 #include "map/MapFixture.h"
 
-#include "app/MainScene.h"
 #include "driver/Builder.h"
 #include "engine/core/Format.h"
-#include "engine/scene/Stage.h"
-#include "ui/UILayer.h"
 
 using namespace engine;
-
-MainLayer& MapFixture::layer() { return *dynamic_cast<MainScene&>(*Stage::get().scenes.running()).uiLayer->mainLayer; }
 
 void MapFixture::enterTown(std::string_view options) {
     launchTown(options);

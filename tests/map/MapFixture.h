@@ -4,6 +4,7 @@
 #include "map/MainLayer.h"
 #include "support/GameFixture.h"
 #include "town/GameManager.h"
+#include "ui/UILayer.h"
 
 // A new player's game, standing in the first area.
 class MapFixture : public GameFixture {
@@ -12,8 +13,7 @@ protected:
 
     MapFixture() { enterTown(); }
 
-    static GameManager& game() { return GameManager::get(); }
-    static MainLayer& layer();
+    static MainLayer& layer() { return *hud().mainLayer; }
     static AreaMap& map() { return layer().map(); }
 
     void enterTown(std::string_view options = "");

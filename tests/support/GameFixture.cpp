@@ -1,10 +1,17 @@
 #include "support/GameFixture.h"
 
+#include "app/MainScene.h"
 #include "driver/Commands.h"
 #include "engine/core/Log.h"
 #include "engine/files/Json.h"
+#include "engine/scene/Stage.h"
+#include "town/GameManager.h"
 
 using namespace engine;
+
+GameManager& GameFixture::game() { return GameManager::get(); }
+
+UILayer& GameFixture::hud() { return *dynamic_cast<MainScene&>(*Stage::get().scenes.running()).uiLayer; }
 
 void GameFixture::launch(std::string_view options) {
     std::vector<std::string> arguments;

@@ -6,8 +6,15 @@
 
 #include "driver/Session.h"
 
+class GameManager;
+class UILayer;
+
 // The whole game, played with the driver's commands. A command that fails, fails the test.
 class GameFixture : public testing::Test {
+public:
+    static GameManager& game();
+    static UILayer& hud();  // only in the main scene
+
 protected:
     // A new installation, on the splash; `options` as for the driver.
     void launch(std::string_view options = "");

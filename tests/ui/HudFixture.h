@@ -1,6 +1,5 @@
 #pragma once
 
-#include "app/MainScene.h"
 #include "driver/Finder.h"
 #include "engine/scene/Stage.h"
 #include "support/GameFixture.h"
@@ -9,12 +8,9 @@
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 
-// The whole game, with a way to the HUD's own operations.
+// The whole game, with a way to read the header.
 class HudFixture : public GameFixture {
 protected:
-    static GameManager& game() { return GameManager::get(); }
-    static UILayer& hud() { return *dynamic_cast<MainScene&>(*engine::Stage::get().scenes.running()).uiLayer; }
-
     // A town past its first start with one copy of shop 0 at that level; `settings` are `set` commands.
     void launchWithShop(int level, const std::string& settings = "") {
         launchTown();
