@@ -2,7 +2,7 @@
 
 install_packages() {
     local wanted missing
-    wanted=$(sed 's/#.*//' tools/packages.txt | xargs -n 1 | sort -u)
+    wanted=$(sed 's/#.*//' tools/packages.txt | grep -o '[^[:space:]]\+' | sort -u)
     if ! command -v apt-get >/dev/null; then
         command -v cmake >/dev/null && command -v ninja >/dev/null && cmake -S . -B build -G Ninja >/dev/null && return
         echo "Please install your system's counterparts of these Debian packages:" $wanted >&2
