@@ -1,4 +1,5 @@
 #include "ui/Pieces.h"
+#include "ui/Scenery.h"
 #include "ui/Symbols.h"
 
 // Windows, cards and plates. The game writes on them in brown, so whatever lies under its texts stays light.
@@ -33,6 +34,27 @@ void shopFront(const Face& f) {
     woodenWindow(f, f.body().cut(3, 10, 3, 0));
     awning(f, {3, 3, f.w() - 6, awningHeight}, f.color);
     if (!f.words.empty()) ribbon(f, Rect::around({f.w() / 2, 33}, 340, 54), color::orange, f.words);
+}
+
+// A picnic, for all the times that no banner stands in the window.
+void breakWindow(const Face& f) {
+    shopFront(f);
+    const Rect view = f.whole().cut(34, 78, 34, 32);
+    f.shape(view, 16).clip([&] {
+        sky(f, view, 0x8FD0F2, 0xE6F6F4);
+        f.c.circle(view.at(.14, .2), 26).fill(0xFFE27A);
+        cloud(f.c, view.at(.42, .17), 84);
+        cloud(f.c, view.at(.8, .24), 110);
+        hills(f, view.cut(0, 118, 0, 0), 0xB4DE96, 1);
+        hills(f, view.cut(0, 160, 0, 0), 0x93D07A, 2);
+        f.c.emojiOn("🌳", view.at(.12, .7), 104, {.outline = 2});
+        f.c.emojiOn("🌷", view.at(.9, .78), 44, {.outline = 2});
+        f.c.ellipse(view.at(.52, .81), 150, 40).paint(0xF4897B);
+        f.c.ellipse(view.at(.52, .81), 134, 31).stroke(card, 3);
+        f.c.emojiOn("🍵", view.at(.42, .87), 88, {.outline = 2});
+        f.c.emojiOn("🍡", view.at(.63, .87), 84, {.outline = 2});
+    });
+    f.shape(view, 16).stroke(color::wood, 3);
 }
 
 // Two tabs stand on it; the chosen one is open towards the paper.
@@ -174,6 +196,7 @@ Looks windowLooks() {
     return {{"dialog", dialog},
             {"window", window},
             {"shopFront", shopFront},
+            {"breakWindow", breakWindow},
             {"tabbedWindow", tabbedWindow},
             {"halfPanel", halfPanel},
             {"card", plainCard},
