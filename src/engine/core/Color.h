@@ -32,4 +32,11 @@ struct Tint {
     constexpr bool operator==(const Tint&) const = default;
 };
 
+// One seen through the other.
+constexpr Tint operator*(Tint a, Tint b) {
+    const auto times = [](uint8_t x, uint8_t y) { return uint8_t((x * y + 127) / 255); };
+    return {{times(a.color.r, b.color.r), times(a.color.g, b.color.g), times(a.color.b, b.color.b)},
+            times(a.opacity, b.opacity)};
+}
+
 }  // namespace engine

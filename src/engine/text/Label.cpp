@@ -11,13 +11,6 @@ namespace {
 
 constexpr float glowStroke = 1.5f, glowBlur = 4;
 
-uint8_t times(uint8_t a, uint8_t b) { return uint8_t((a * b + 127) / 255); }
-
-Tint times(Tint a, Tint b) {
-    return {{times(a.color.r, b.color.r), times(a.color.g, b.color.g), times(a.color.b, b.color.b)},
-            times(a.opacity, b.opacity)};
-}
-
 Vec2 onPixels(Vec2 point, float pixelsPerPoint) {
     return Vec2{std::round(point.x * pixelsPerPoint), std::round(point.y * pixelsPerPoint)} / pixelsPerPoint;
 }
@@ -143,13 +136,13 @@ void Label::draw(DrawList& list, const Transform& world) const {
     const Transform base = onPixels(world, pixelsPerPoint);
     const float pixel = 1 / pixelsPerPoint;
     for (const Stamp& stamp : *stamps_) {
-        Tint shade = times(stamp.tint.value_or(Tint{letterColor(stamp.letter), ink.opacity}), tint());
+        Tint shade = stamp.tint.value_or(Tint{letterColor(stamp.letter), ink.opacity}) * tint();
         Transform place{pixel, 0, 0, pixel, stamp.corner.x, stamp.corner.y};
         if (const Node* node = standIn(stamp.letter)) {
             if (!node->visible) continue;
             const Vec2 home = layout().cells[stamp.letter].middle();
             place = node->transform() * Transform{1, 0, 0, 1, -home.x, -home.y} * place;
-            shade.opacity = times(shade.opacity, node->opacity);
+            shade = shade * Tint{white, node->opacity};
         }
         list.picture(*stamp.picture, base * place, shade);
     }
