@@ -1,3 +1,5 @@
+#include <thread>
+
 #include "engine/action/Actions.h"
 #include "support/engine/EngineFixture.h"
 
@@ -75,6 +77,36 @@ TEST_F(SceneTest, AStoppedLoopCancelsTouchesAndKeepsWhatIsPosted) {
     stage().restart();
     up({1, 1});
     EXPECT_EQ(news(), "posted");
+}
+
+TEST_F(SceneTest, WhatAFramePostsOrRequestsComesInTheNextOne) {
+    const auto note = [&](const char* what) { return [=, this] { diary += what; }; };
+    scene().add(make<Node>())->listen({.began = [&](const Touch&) {
+        Http::get().send({.url = "https://a.example/"}, [&](const HttpAnswer&) { diary += "answer, "; });
+        layer->queue.post([&] {
+            diary += "posted, ";
+            layer->queue.post(note("posted by that, "));
+        });
+        return Take::swallow;
+    }});
+    down({1, 1});
+    EXPECT_EQ(news(), "");
+    std::thread([&] { layer->queue.post(note("from a thread, ")); }).join();
+    step();
+    EXPECT_EQ(news(), "answer, posted, from a thread, ");
+    step();
+    EXPECT_EQ(news(), "posted by that, ");
+}
+
+TEST_F(SceneTest, ClearingTheStageLetsGoOfNodesThatPostedWorkHolds) {
+    struct Mourned : Node {
+        explicit Mourned(std::string& diary) : diary(diary) {}
+        ~Mourned() override { diary += "freed"; }
+        std::string& diary;
+    };
+    layer->queue.post([held = make<Mourned>(diary)] {});
+    stage().clear();
+    EXPECT_TRUE(news().ends_with("freed"));
 }
 
 TEST_F(SceneTest, OnlyFinishedFramesReachTheStore) {

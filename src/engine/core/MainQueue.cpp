@@ -1,19 +1,17 @@
 #include "engine/core/MainQueue.h"
 
+#include <utility>
+
 namespace engine {
 
-void MainQueue::post(std::function<void()> work) {
+void MainQueue::post(Work work) {
     const std::lock_guard lock(mutex_);
     posted_.push_back(std::move(work));
 }
 
-void MainQueue::runPosted() {
-    std::vector<std::function<void()>> due;
-    {
-        const std::lock_guard lock(mutex_);
-        due.swap(posted_);
-    }
-    for (const auto& work : due) work();
+std::vector<MainQueue::Work> MainQueue::take() {
+    const std::lock_guard lock(mutex_);
+    return std::exchange(posted_, {});
 }
 
 }  // namespace engine

@@ -11,15 +11,17 @@ namespace engine {
 // Brings work from any thread to the main thread.
 class MainQueue : public Service<MainQueue> {
 public:
-    // Runs in the order of posting, and never inside this call.
-    void post(std::function<void()> work);
+    using Work = std::function<void()>;
 
-    // Runs what has been posted so far; what that posts waits for the next call.
-    void runPosted();
+    // Runs in a later frame, in the order of posting.
+    void post(Work work);
+
+    // For the stage: all that has been posted so far.
+    std::vector<Work> take();
 
 private:
     std::mutex mutex_;
-    std::vector<std::function<void()>> posted_;
+    std::vector<Work> posted_;
 };
 
 }  // namespace engine

@@ -18,11 +18,13 @@ Stage::~Stage() { clear(); }
 
 void Stage::frame(double dt, std::span<const Event> events) {
     if (stopped_) return;
+    // What this frame's handlers start, post or request waits for the next one.
     scheduler.beginFrame();
-    for (const Event& event : events) handle(event);
+    const std::vector<MainQueue::Work> posted = MainQueue::get().take();
     Http::get().deliver();
+    for (const Event& event : events) handle(event);
     Audio::get().advance(dt);
-    MainQueue::get().runPosted();
+    for (const MainQueue::Work& work : posted) work();
     touches.cancelLost();
     scheduler.stepTimers(dt);
     scheduler.stepActions(dt);
@@ -89,6 +91,7 @@ void Stage::clear() {
     touches.cancelAll();
     typing = nullptr;
     captures_.clear();
+    MainQueue::get().take();  // posted work may hold nodes too
     freeDropped();
 }
 

@@ -2,10 +2,8 @@
 
 #include <climits>
 #include <set>
-#include <thread>
 
 #include "engine/core/Clock.h"
-#include "engine/core/MainQueue.h"
 #include "engine/core/Random.h"
 
 using namespace engine;
@@ -68,16 +66,3 @@ TEST(Random, KeepsToItsBounds) {
     EXPECT_EQ(random.between(5, 4), 5);
 }
 
-TEST(MainQueue, WorkPostedByWorkWaitsForTheNextRun) {
-    MainQueue queue;
-    std::string order;
-    queue.post([&] {
-        order += 'a';
-        queue.post([&] { order += 'c'; });
-    });
-    std::thread([&] { queue.post([&] { order += 'b'; }); }).join();
-    queue.runPosted();
-    EXPECT_EQ(order, "ab");
-    queue.runPosted();
-    EXPECT_EQ(order, "abc");
-}
