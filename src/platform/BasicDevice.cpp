@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/files/Json.h"
+#include "engine/net/Http.h"
 #include "engine/store/Store.h"
 #include "platform/CommonFunction.h"
 #include "platform/dialog/DeviceDialog.h"
@@ -62,6 +63,10 @@ Value BasicDevice::call(const DeviceCall& call) {
             call.text(5));
     } else if (method == "showNameDialog") {
         askName(call);
+    } else if (method == "checkNetworkConnection") {
+        Http::get().send({.url = call.text(0), .atOnce = true}, [](const HttpAnswer& answer) {
+            CommonFunction::onNetworkConnection(answer.success, answer.url);
+        });
     }
     return facts.answer(method);
 }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/widget/MapView.h"
 #include "support/ServicesFixture.h"
 
 using namespace engine;
@@ -33,6 +34,7 @@ protected:
             return node.describe().text == caption;
         })) << caption;
         tap(place);
+        step();
     }
     void type(const std::string& text) { send({.kind = Event::Kind::text, .text = text}); }
     void press(Key key) { send({.kind = Event::Kind::key, .key = key}); }
@@ -76,6 +78,7 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     EXPECT_TRUE(open());
     type("gone");
     press(Key::back);
+    step();
     EXPECT_FALSE(open());
     EXPECT_THAT(heard, IsEmpty());
 
@@ -83,7 +86,26 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     type(" さくらx");
     press(Key::backspace);
     press(Key::enter);
+    step();
     EXPECT_THAT(heard, ElementsAre("さくら"));
     EXPECT_FALSE(open());
     EXPECT_FALSE(stage().typing) << "the keys belong to the scene again";
+}
+
+TEST_F(DeviceDialogs, TheLeaderboardShowsTheBestScoreAndHoldsTheMapStill) {
+    MapView* map = scene().add(make<MapView>(stage().view.size));
+    map->maxZoom = 2;
+    const auto turnWheel = [&] {
+        send({.kind = Event::Kind::wheel, .position = {5, 5}, .notches = 1});
+        pass(0.2);
+    };
+    services->game.initComponent();
+    for (const int score : {1'234'567, 99}) services->game.postLeaderboardScore("money", score);
+    services->game.showLeaderboard("money", false);
+    turnWheel();
+    EXPECT_EQ(map->zoom(), 1);
+    tapCaption("1,234,567");
+    tapCaption("とじる");
+    turnWheel();
+    EXPECT_GT(map->zoom(), 1);
 }

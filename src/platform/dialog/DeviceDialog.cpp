@@ -41,7 +41,7 @@ void DeviceDialog::dismiss(std::string_view key) {
 
 bool DeviceDialog::init(Content content) {
     content_ = std::move(content);
-    const Size screen = Stage::get().view.size;
+    const Size screen = size();
     add(Shapes::rectangle({{}, screen}, hex("2b1a10"), 150));
     listen({.began = [](const Touch&) { return Take::swallow; }});
 
@@ -59,6 +59,8 @@ bool DeviceDialog::init(Content content) {
     centre->run(ease(Ease::sineOut, scaleTo(0.12, 1)));
     return true;
 }
+
+Size DeviceDialog::size() const { return Stage::get().view.size; }
 
 float DeviceDialog::addButtons(Node& panel, float bottom) {
     constexpr Size box = DialogButton::box;

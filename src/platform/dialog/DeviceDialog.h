@@ -29,6 +29,10 @@ public:
 
     bool init(Content content);
 
+    // A control as large as the screen, so that the wheel does not reach what lies below either.
+    engine::Size size() const override;
+    bool touchable() const override { return true; }
+
 private:
     float addButtons(Node& panel, float bottom);  // these answer the height that they have reached
     float addMessage(Node& panel, float bottom);
