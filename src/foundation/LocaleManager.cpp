@@ -3,6 +3,8 @@
 #include "engine/core/Format.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "engine/sprite/Pictures.h"
+#include "engine/sprite/Sprite.h"
 #include "engine/text/Fonts.h"
 #include "foundation/DataManager.h"
 #include "platform/CommonFunction.h"
@@ -67,6 +69,27 @@ std::string LocaleManager::getString(std::string_view key, Path indices, std::st
 
 int LocaleManager::getStringArraySize(std::string_view key, Path indices) const {
     return int(find(key, indices).list().size());
+}
+
+std::string LocaleManager::getLanguageString() const {
+    return getString("TEXT_LANGUAGES", {int(&infoOf(language) - languages.data())});
+}
+
+LocaleManager::Region LocaleManager::getRegion() {
+    const std::string country = CommonFunction::get().getCountryCode();
+    return country == "JP" ? Region::japan : country == "CN" ? Region::china : Region::other;
+}
+
+std::string LocaleManager::getRegionString() const { return getString("TEXT_REGIONS", {int(getRegion())}); }
+
+FrameRef LocaleManager::getSpriteFrame(std::string_view key, bool fromFrame) const {
+    const std::optional<std::string_view> name = find(key).text();
+    if (!name) return nullptr;
+    return fromFrame ? Pictures::get().frame(*name) : Pictures::get().file(*name);
+}
+
+Ref<Sprite> LocaleManager::getSprite(std::string_view key, bool fromFrame) const {
+    return find(key).text() ? make<Sprite>(getSpriteFrame(key, fromFrame)) : nullptr;
 }
 
 std::string LocalizedString(std::string_view key, std::string_view defaultValue) {

@@ -1,13 +1,20 @@
 #pragma once
 
 #include <initializer_list>
+#include <memory>
 #include <string>
 #include <string_view>
 
 #include "engine/core/NameTable.h"
+#include "engine/core/Ref.h"
 #include "engine/core/Service.h"
 #include "engine/files/Value.h"
 #include "foundation/Language.h"
+
+namespace engine {
+class Frame;
+class Sprite;
+}  // namespace engine
 
 // The language in force (the player's choice, else the device's) and its texts.
 class LocaleManager : public engine::Service<LocaleManager> {
@@ -27,6 +34,15 @@ public:
     Language getLanguage() const { return language; }
     bool isSpecified() const { return specified; }  // the run began with a saved choice
     static Language deviceLanguage();
+    std::string getLanguageString() const;  // its name, in itself
+
+    enum class Region { other, japan, china };
+    static Region getRegion();  // of the device
+    std::string getRegionString() const;
+
+    // The frame, or image file, that a text names; null where there is no such text.
+    std::shared_ptr<const engine::Frame> getSpriteFrame(std::string_view key, bool fromFrame) const;
+    engine::Ref<engine::Sprite> getSprite(std::string_view key, bool fromFrame) const;
 
 private:
     void loadDocument();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
@@ -166,6 +167,22 @@ void AudioManager::pauseSfx(std::string_view name) {
 
 void AudioManager::resumeSfx(std::string_view name) {
     for (const SoundId id : sfx_.named(name)) Audio::get().resume(id);
+}
+
+Action AudioManager::playBgmWithAction(std::string name, float fadeInSeconds, float fadeOutSeconds) {
+    return call([=] { get().playBgm(name, fadeInSeconds, fadeOutSeconds); });
+}
+
+Action AudioManager::stopBgmWithAction(float fadeOutSeconds) {
+    return call([=] { get().stopBgm(fadeOutSeconds); });
+}
+
+Action AudioManager::playSfxWithAction(std::string name, bool loop) {
+    return call([=] { get().playSfx(name, loop); });
+}
+
+Action AudioManager::stopSfxWithAction(std::string name) {
+    return call([=] { get().stopSfx(name); });
 }
 
 void AudioManager::pauseAll() { Audio::get().pauseAll(); }

@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/action/Action.h"
 #include "engine/audio/Audio.h"
 #include "engine/core/NameTable.h"
 #include "engine/core/Service.h"
@@ -31,6 +32,12 @@ public:
     void stopSfx(std::string_view name = "");
     void pauseSfx(std::string_view name = "");
     void resumeSfx(std::string_view name = "");
+
+    // The same calls as steps of a sequence.
+    static engine::Action playBgmWithAction(std::string name, float fadeInSeconds = 0, float fadeOutSeconds = 0);
+    static engine::Action stopBgmWithAction(float fadeOutSeconds = 0);
+    static engine::Action playSfxWithAction(std::string name, bool loop = false);
+    static engine::Action stopSfxWithAction(std::string name = "");
 
     void pauseAll();  // these two from any thread
     void resumeAll();

@@ -1,3 +1,4 @@
+#include "engine/sprite/Sprite.h"
 #include "support/ServicesFixture.h"
 
 namespace {
@@ -60,4 +61,18 @@ TEST_F(LocalizedText, WhatIsNoTextGivesTheDefaultOrTheKey) {
     putAsset("locale/localized_en.json", R"({"CODE":"en)");
     services->locale.setLanguage(Language::english);
     EXPECT_EQ(LocalizedString("CODE"), "CODE");
+}
+
+TEST_F(LocalizedText, TextsNameTheLanguageTheRegionAndPictures) {
+    putAsset("locale/localized_zh.json",
+             R"({"TEXT_LANGUAGES":["en","ja","zh","sh"],"TEXT_REGIONS":["-","jp","cn"],"SKY":"UI/bg_01.png"})");
+    LocaleManager& locale = services->locale;
+    locale.setLanguage(Language::traditionalChinese);
+    EXPECT_EQ(locale.getLanguageString(), "zh");
+    for (const auto& [country, region] : {std::pair{"JP", "jp"}, {"CN", "cn"}, {"cn", "-"}}) {
+        device.facts.country = country;
+        EXPECT_EQ(locale.getRegionString(), region);
+    }
+    EXPECT_EQ(locale.getSprite("SKY", false)->describe().picture, "UI/bg_01.png");
+    EXPECT_FALSE(locale.getSprite("MISSING", false));
 }

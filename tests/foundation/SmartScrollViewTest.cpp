@@ -111,4 +111,21 @@ TEST_F(SmartScrollViewTest, AViewThatIsHiddenUnderAFingerCanBeDraggedAgain) {
     EXPECT_EQ(view->offset(), centred + Vec2(90, 0));
 }
 
+TEST_F(SmartScrollViewTest, AnOwnerCanLetADragGlideOnUntilItTiresOrMeetsTheEdge) {
+    const auto throwAndGlide = [&](float way) {
+        down({500, 300});
+        move({500, 320});
+        move({500 + way, 320});
+        up({500 + way, 320});
+        int frames = 0;
+        do view->deaccelerateScrolling(1 / 60.f);
+        while (view->decelerating && ++frames < 100);
+        EXPECT_FALSE(view->decelerating);
+    };
+    throwAndGlide(10);
+    EXPECT_NEAR(view->offset().x, centred.x + 10 + 90.2f, 0.1f);  // 22 steps, each 0.9 of the one before
+    throwAndGlide(30);
+    EXPECT_EQ(view->offset(), Vec2(0, centred.y));
+}
+
 }  // namespace

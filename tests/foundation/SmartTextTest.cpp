@@ -64,4 +64,20 @@ TEST_F(SmartTextTest, ColoursGoToTheirLettersAndLastUntilMarkupIsSetAgain) {
     EXPECT_EQ(text->ink, (Tint{brown, 128}));
 }
 
+TEST_F(SmartTextTest, ACloneHasTheLookButNotTheSpans) {
+    const Ref<SmartText> text = SmartText::create("plain", "", 24);
+    text->setTextColor({hex("804000"), 128});
+    text->setString(R"(two {tag="red"}words{/tag})");
+    text->setTextColor("red", hex("ff0000"));
+    text->setTextAreaSize({70, 0});
+    text->setOutline({{white}, 2});
+
+    const Ref<SmartText> copy = text->clone();
+    EXPECT_EQ(copy->getString(), "two words");
+    EXPECT_EQ(copy->getNumberOfLine(), 2);
+    EXPECT_EQ(copy->size(), text->size());
+    EXPECT_EQ(copy->letterColor(5), hex("804000"));
+    EXPECT_TRUE(copy->getSpans().empty());
+}
+
 }  // namespace
