@@ -38,6 +38,7 @@ void App::enterBackground() {
 
 void App::enterForeground() {
     if (!layer_.stage.stopped()) return;
+    if (!services_.bridge.getAppSession()) ++sessionCount;
     services_.bridge.setAppSession(true);
     layer_.stage.restart();
     ads_.resume();

@@ -18,6 +18,8 @@ public:
     void enterBackground();
     void enterForeground();
 
+    int sessionCount = 0;  // returns to the foreground that found no session under way
+
 private:
     struct Layer : engine::Engine {
         explicit Layer(const Setup& setup);

@@ -6,7 +6,6 @@
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
 #include "platform/CommonFunction.h"
-#include "town/GameManager.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -20,7 +19,6 @@ constexpr float breakTimeSeconds = 180;
 void MainScene::fadeIn() { Stage::get().scenes.replace(make<MainScene>(), sceneFadeSeconds); }
 
 bool MainScene::init() {
-    GameManager::get().start();
     loadMainSheets();
     uiLayer = add(make<UILayer>());
 

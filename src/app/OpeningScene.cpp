@@ -53,7 +53,6 @@ bool OpeningScene::init() {
     loadOpeningSheets();
     mainNode = add(make<Node>(), 10);
     dialogNode = add(make<Node>(), Game::SCREEN_CENTER, 10);
-    GameManager::get().start();
     chooseLanguage(pageOf(LocaleManager::deviceLanguage(), LanguagePage::english));
     return true;
 }

@@ -7,6 +7,7 @@
 #include "engine/scene/Stage.h"
 #include "services/ConsentManager.h"
 #include "services/Game.h"
+#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -26,6 +27,7 @@ void SplashScene::entered() {
 void SplashScene::startGame() {
     Game::get().initComponent();
     after(0.3, [seenOpening = DataManager::get().loadData(OpeningScene::seenKey, false)] {
+        GameManager::get().start();
         if (seenOpening) return MainScene::fadeIn();
         Stage::get().scenes.replace(make<OpeningScene>(), sceneFadeSeconds);
     });

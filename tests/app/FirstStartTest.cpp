@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "support/GameFixture.h"
+#include "town/GameManager.h"
 
 using namespace engine;
 using testing::Contains;
@@ -20,6 +21,10 @@ protected:
     }
     void beginStory() { play("tap btn_decide_jp_off.png; tap btn_girl_off.png; tap btn_decide.png"); }
     void tapStory() { play("tap 568 320"); }
+    void tapThroughStory() {
+        for (int taps = 0; taps < 50 && !inTown(); ++taps) play("wait 0.5; tap 568 320");
+        ASSERT_TRUE(inTown());
+    }
     bool inTown() { return obey(*session, "town")["ok"].flag().has_value(); }
 };
 
@@ -101,28 +106,79 @@ TEST_F(FirstStartTest, TheStoryWaitsWhereItMustAndEndsInTheTown) {
     EXPECT_TRUE(inTown());
 }
 
-TEST_F(FirstStartTest, KilledDuringTheStoryItBeginsAgainAtTheLanguagePage) {
-    launchOpening();
+TEST_F(FirstStartTest, KilledAtAnyMomentItStartsAgainWhereAPlayerExpects) {
+    const std::string moments[] = {
+        "step", "answer UserConsent 0", "step", "wait 1.1", "wait 0.3", "wait 0.3; tap ch1_off.png",
+        "tap btn_decide_jp_off.png; tap btn_boy_off.png", "tap sh/btn_decide.png", "wait 6",
+    };
+    std::string script;
+    for (const std::string& moment : moments) {
+        SCOPED_TRACE(script += moment + "; ");
+        launch("--device country=DE");
+        play(script + "calls; kill; step");
+        const bool answerWasHeard = &moment - moments >= 2;
+        EXPECT_THAT(namesOf("calls"), Contains("showUserConsentDialog").Times(answerWasHeard ? 0 : 1));
+        play("answer UserConsent 1");
+        passSplash();
+        EXPECT_EQ(saved("KEY_USER_CONSENT"), answerWasHeard ? "0" : "1");
+        EXPECT_EQ(count("select_language_jp.png"), 1);
+    }
+
+    // In the fade that ends the story, with the town of the very first start.
+    const std::string ruins = saved("area_build_data_4");
     beginStory();
-    play("wait 6; kill");
+    tapThroughStory();
+    play("kill");
     passSplash();
-    EXPECT_EQ(count("select_language_jp.png"), 1);
+    EXPECT_EQ(play("town")["money"].text(), "6000");
+    EXPECT_EQ(saved("area_build_data_4"), ruins);
+    EXPECT_EQ(saved("player_gender"), "0");
 }
 
-TEST_F(FirstStartTest, ACloudSaveIsRestoredIntoAnEmptyInstallation) {
+TEST_F(FirstStartTest, TheServerIsAskedForTheSeasonOnceAndTheTownCountsInTheChosenLanguage) {
+    launchOpening();
+    play("tap btn_english_off.png; tap btn_decide_en_off.png; tap btn_boy_off.png; tap en/btn_decide.png");
+    tapThroughStory();
+    const auto asksForSeason = [](const HttpRequest& request) { return request.url.ends_with("/event.php"); };
+    EXPECT_EQ(std::ranges::count_if(session->http.requests, asksForSeason), 1);
+
+    // The town was loaded in Japanese, where sums are grouped by ten thousands.
+    const auto sums = [] {
+        const GameManager& game = GameManager::get();
+        return std::vector{game.getMyMoney().toNumString(), game.progress.targetMoney.toNumString(),
+                           game.getBuildPrice(BuildType::shop, 5).toNumString()};
+    };
+    const auto afterOpening = sums();
+    play("restart");
+    passSplash();
+    EXPECT_EQ(afterOpening, sums());
+}
+
+TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
     const TempFolder cloud;
     launchTown("--cloud " + cloud.path());
-    play("set save_gold 77; set KEY_LANGUAGE 10; restart");
+    play("set save_gold 77; set tutoral_1 1; set KEY_AUDIO_BGM_VOLUME 0.25; restart");
     passSplash();
-    play("cloud save; step 5");
+    play("fill; restart");
+    passSplash();
+    play("cloud save");
+    const Value save = play("store")["store"];
     const std::string town = toJson(play("town")["buildings"]);
 
     launchOpening("--device language=en --seed 5 --cloud " + cloud.path());
-    play("tap en/btn_data_road_off.png; wait 0.5; tap btn_close.png; wait 0.4");
-    const Value restored = play("town");
-    EXPECT_EQ(restored["gold"].integer(), 77);
-    EXPECT_EQ(toJson(restored["buildings"]), town);
-    EXPECT_EQ(saved("KEY_LANGUAGE"), "10");
+    play("set KEY_USER_CONSENT 0; tap en/btn_data_road_off.png; wait 0.5");
+    Value::Members expected;
+    for (const auto& [key, value] : save.members()) {
+        if (key != "KEY_AUDIO_BGM_VOLUME") expected.emplace_back(key, key == "KEY_USER_CONSENT" ? Value(0) : value);
+    }
+    EXPECT_EQ(toJson(play("store")["store"]), toJson(expected));
+
+    for (const char* wayOn : {"tap btn_close.png; wait 0.4", "kill; wait 1.7"}) {
+        const Value restored = play(std::string(wayOn) + "; town");
+        EXPECT_EQ(restored["gold"].integer(), 77);
+        EXPECT_EQ(toJson(restored["buildings"]), town);
+        EXPECT_EQ(GameManager::get().getLanguageFile(), "");
+    }
 }
 
 TEST_F(FirstStartTest, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
