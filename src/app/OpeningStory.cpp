@@ -123,7 +123,8 @@ void OpeningStory::childRunsIn() {
     const float right = Game::SCREEN_SIZE.w, y = childSprite->position.y;
     childSprite->run(sequence(moveTo(1.0, {right - margin(), y}), pulse()));
     const Action flash = sequence(fadeIn(0.3), wait(0.5), fadeOut(0.3));
-    addEffect("op_ef.png", {right - 30, y + 100})->run(sequence(wait(1.5), AudioManager::playSfxWithAction("OP_SEF1"), flash, removeSelf()));
+    addEffect("op_ef.png", {right - 30, y + 100})
+        ->run(sequence(wait(1.5), AudioManager::playSfxWithAction("OP_SEF1"), flash, removeSelf()));
     addEffect("op_ef.png", {right - 300, y})->run(sequence(wait(1.8), flash, nextPage(), removeSelf()));
 }
 
@@ -155,7 +156,8 @@ void OpeningStory::childJumps() {
 
     const Vec2 stand = childSprite->position;
     childSprite->stopAll();
-    childSprite->run(sequence(moveTo(0.2, stand + Vec2(0, 50)), AudioManager::playSfxWithAction("OP_SEF2"), moveTo(0.2, stand), pulse()));
+    childSprite->run(sequence(moveTo(0.2, stand + Vec2(0, 50)), AudioManager::playSfxWithAction("OP_SEF2"),
+                              moveTo(0.2, stand), pulse()));
     addEffect("op_ef_2.png", stand + Vec2(-childSprite->size().w / 2, 120))
         ->run(sequence(together(fadeIn(0.2), moveBy(0.4, {-100, 0})), removeSelf()));
 }

@@ -3,7 +3,8 @@
 #include "platform/Device.h"
 #include "platform/DeviceFacts.h"
 
-// What every device does with the game's own means: it tells its facts, exports the store, tries addresses and draws its dialogs.
+// What every device does with the game's own means: it tells its facts, exports the store, tries addresses and draws
+// its dialogs.
 class BasicDevice : public Device {
 public:
     engine::Value call(const DeviceCall& call) override;

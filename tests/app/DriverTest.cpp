@@ -19,4 +19,20 @@ TEST_F(DriverTest, PlaysTheGalleryInsteadOfTheGame) {
     EXPECT_EQ(saved("KEY_USER_CONSENT"), "(none)");
 }
 
+TEST_F(DriverTest, SetsTheSettingsOfTheDeviceInTheFormThatTheGameReads) {
+    launch("--device country=DE");
+    play("set KEY_USER_CONSENT 0; set KEY_AUDIO_BGM 0; restart");
+    passSplash();
+    EXPECT_EQ(count("frame_m.png"), 1);
+    EXPECT_TRUE(namesOf("sounds").empty());
+}
+
+TEST_F(DriverTest, AButtonAndItsCaptionAreOneThingToTap) {
+    launch("--device country=DE --device language=en");
+    play("wait 0.2");
+    EXPECT_TRUE(obey(*session, "tap Yes 1")["error"].text());
+    play("tap Yes; step");
+    EXPECT_EQ(saved("KEY_USER_CONSENT"), "1");
+}
+
 }  // namespace

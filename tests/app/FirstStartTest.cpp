@@ -108,8 +108,15 @@ TEST_F(FirstStartTest, TheStoryWaitsWhereItMustAndEndsInTheTown) {
 
 TEST_F(FirstStartTest, KilledAtAnyMomentItStartsAgainWhereAPlayerExpects) {
     const std::string moments[] = {
-        "step", "answer UserConsent 0", "step", "wait 1.1", "wait 0.3", "wait 0.3; tap ch1_off.png",
-        "tap btn_decide_jp_off.png; tap btn_boy_off.png", "tap sh/btn_decide.png", "wait 6",
+        "step",
+        "answer UserConsent 0",
+        "step",
+        "wait 1.1",
+        "wait 0.3",
+        "wait 0.3; tap ch1_off.png",
+        "tap btn_decide_jp_off.png; tap btn_boy_off.png",
+        "tap sh/btn_decide.png",
+        "wait 6",
     };
     std::string script;
     for (const std::string& moment : moments) {

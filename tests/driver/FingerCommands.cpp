@@ -1,3 +1,4 @@
+#include <set>
 #include <stdexcept>
 
 #include "driver/Commands.h"
@@ -28,9 +29,10 @@ void gesture(Session& session, std::initializer_list<Stroke> strokes, long movin
 
 // A caption counts for the button that it stands on.
 Vec2 middleOfTouchable(const std::string& name, int index) {
+    std::set<const Node*> passed;
     for (const Node* node : visibleNodes(name)) {
         if (!node->touchable() && !node->describe().text.empty()) node = node->parent();
-        if (node->touchable() && index-- == 0) return node->toWorld(node->middle());
+        if (node->touchable() && passed.insert(node).second && index-- == 0) return node->toWorld(node->middle());
     }
     throw std::runtime_error("nothing to tap: " + name);
 }

@@ -18,6 +18,8 @@ namespace {
 
 constexpr std::string_view plainKeys[] = {"KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT", "KEY_SOCIAL_MEDIA_PROMOTION_TIME",
                                           "device_id"};
+constexpr std::string_view switchKeys[] = {"KEY_AUDIO", "KEY_AUDIO_BGM", "KEY_AUDIO_SFX", "KEY_HAPTIC", "KEY_NOTIF"};
+constexpr std::string_view volumeKeys[] = {"KEY_AUDIO_VOLUME", "KEY_AUDIO_BGM_VOLUME", "KEY_AUDIO_SFX_VOLUME"};
 
 bool isEnciphered(std::string_view key) { return std::ranges::count(plainKeys, key) == 0; }
 
@@ -34,11 +36,10 @@ Reply get(Session&, Words& words) {
 Reply set(Session&, Words& words) {
     const std::string key = words.text(), value = words.text();
     Store& store = Store::get();
-    const Value& old = store.read(key);
     // clang-format off
-    if (old.flag()) store.write(key, numberOf(value) != 0);
-    else if (old.integer()) store.write(key, int64_t(numberOf(value)));
-    else if (old.number()) store.write(key, numberOf(value));
+    if (std::ranges::count(switchKeys, key)) store.write(key, numberOf(value) != 0);
+    else if (std::ranges::count(volumeKeys, key)) store.write(key, numberOf(value));
+    else if (key == "KEY_USER_CONSENT") store.write(key, int64_t(numberOf(value)));
     else DataManager::get().saveData(key, value, isEnciphered(key));
     // clang-format on
     store.commit();

@@ -28,10 +28,10 @@ TEST_F(ConnectionCheck, AnyAnswerCountsAsReachedAndNobodyHearsOfItAfterUnregiste
 
 TEST_F(ConnectionCheck, TheDeviceCanTryAnAddressToo) {
     http.answer("a.example/", 404);
-    services->bridge.setNetworkCallback([](bool reachable, const std::string& address) {
-        engine::Store::get().write(address, reachable);
-    });
-    for (const char* address : {"https://a.example/", "https://b.example/"}) services->bridge.checkNetworkConnection(address);
+    services->bridge.setNetworkCallback(
+        [](bool reachable, const std::string& address) { engine::Store::get().write(address, reachable); });
+    for (const char* address : {"https://a.example/", "https://b.example/"})
+        services->bridge.checkNetworkConnection(address);
     step();
     EXPECT_TRUE(layer->store->flag("https://a.example/", false));
     EXPECT_FALSE(layer->store->flag("https://b.example/", true));

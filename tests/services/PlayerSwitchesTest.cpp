@@ -47,6 +47,6 @@ TEST_F(PlayerSwitches, NotificationsStayOffOnceThePermissionWasWithdrawn) {
     EXPECT_TRUE(notifications.setNotification(true));
     notifications.scheduleNotification("key", "message", 5, 0, false, 0);
     notifications.setNotification(false);
-    EXPECT_THAT(device.takeMethods(),
-                ElementsAre("scheduleNotification", "unregisterNotification", "cancelAllNotifications"));
+    EXPECT_THAT(device.takeMethods(), ElementsAre("registerNotification", "scheduleNotification",
+                                                  "unregisterNotification", "cancelAllNotifications"));
 }

@@ -65,4 +65,3 @@ TEST(Random, KeepsToItsBounds) {
     EXPECT_EQ(random.below(0), 0);
     EXPECT_EQ(random.between(5, 4), 5);
 }
-

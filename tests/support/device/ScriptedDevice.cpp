@@ -25,7 +25,7 @@ ScriptedDevice::ScriptedDevice() {
 Value ScriptedDevice::call(const DeviceCall& call) {
     if (call.method == "isAnyThinkVideoReady") return videoReady;
     if (call.method == "isAnyThinkInterstitialReady") return interstitialReady;
-    if (facts.answer(call.method).isNull()) calls_.push_back(call);
+    if (facts.answer(call.method).isNull() || call.method == "registerNotification") calls_.push_back(call);
     return BasicDevice::call(call);
 }
 
