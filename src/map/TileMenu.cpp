@@ -21,7 +21,8 @@ Vec2 rowMiddle(Vec2 tileMiddle, Size button) {
 
 bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
     const GameManager& game = GameManager::get();
-    add(makeBackdrop(), Game::SCREEN_CENTER)->onClick = [onPress](Button&) { onPress(cover); };
+    cover_ = add(makeBackdrop(), Game::SCREEN_CENTER);
+    cover_->onClick = [onPress](Button&) { onPress(cover); };
 
     for (int kind : {BuildMenu::shops, BuildMenu::materials, BuildMenu::facilities}) {
         if (kind == BuildMenu::facilities && game.nowArea == pearlIsland) continue;
@@ -38,6 +39,7 @@ bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
 }
 
 void TileMenu::close(Vec2 toward) {
+    cover_->takesTouches = false;  // the next tile can be tapped at once
     for (const Ref<Node>& piece : children()) popIn(*piece, toward);
     run(sequence(wait(popSeconds), removeSelf()));
 }

@@ -2,6 +2,8 @@
 
 #include "engine/node/Node.h"
 
+class SmartButton;
+
 // The build menu of a free tile: a button for each list of the catalogue, over a cover that closes it.
 class TileMenu : public engine::Node {
 public:
@@ -9,4 +11,7 @@ public:
 
     bool init(engine::Vec2 tileMiddle, const std::function<void(int kind)>& onPress);
     void close(engine::Vec2 toward);  // and removes itself
+
+private:
+    SmartButton* cover_ = nullptr;
 };

@@ -3,8 +3,8 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Sprite.h"
 #include "services/AudioManager.h"
-#include "services/Game.h"
 #include "town/GameManager.h"
+#include "ui/Backdrop.h"
 
 using namespace engine;
 
@@ -22,12 +22,6 @@ Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClic
     return button;
 }
 
-Ref<SmartButton> makeFileButton(std::string_view file, std::function<void()> onClick) {
-    Ref<SmartButton> button = makeButton("", std::move(onClick));
-    button->setPictures(file, "", "", PictureSource::file);
-    return button;
-}
-
 Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick) {
     Ref<SmartButton> button = makeButton("", std::move(onClick));
     showOnOff(*button, stem);
@@ -39,12 +33,7 @@ void showOnOff(Button& button, std::string_view stem, bool chosen) {
     button.setPictures(chosen ? on : off, chosen ? off : on);
 }
 
-Ref<SmartButton> makeBackdrop(uint8_t opacity) {
-    Ref<SmartButton> backdrop = makeFileButton("UI/bg_blackout.png", nullptr);
-    backdrop->scale = {Game::SCREEN_SIZE.w, Game::SCREEN_SIZE.h};
-    backdrop->opacity = opacity;
-    return backdrop;
-}
+Ref<SmartButton> makeBackdrop(uint8_t opacity) { return make<Backdrop>(opacity); }
 
 SmartText* addTitle(Node& frame, std::string_view title) {
     return frame.add(makeText(title, 23), {frame.size().w / 2, frame.size().h - 23}, 5);
@@ -55,7 +44,8 @@ SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
 }
 
 void addAgreeButton(Node& frame, std::string_view file, std::function<void()> onClick) {
-    SmartButton* button = frame.add(makeFileButton(inLanguage(file), std::move(onClick)));
+    SmartButton* button = frame.add(makeButton("", std::move(onClick)));
+    button->setPictures(inLanguage(file), "", "", PictureSource::file);
     button->position = {frame.middle().x, button->middle().y + 10};
 }
 

@@ -19,8 +19,6 @@ std::string inLanguage(std::string_view name);
 // A text in the game's font and brown.
 engine::Ref<SmartText> makeText(std::string_view markup, float size);
 
-// A button of a picture that is a file of its own.
-engine::Ref<SmartButton> makeFileButton(std::string_view file, std::function<void()> onClick);
 // A button with one picture for all its states.
 engine::Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick);
 // A button of the frames "<stem>_off.png" and, while pressed, "<stem>_on.png".

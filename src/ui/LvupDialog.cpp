@@ -21,7 +21,7 @@ public:
     bool init(int shop) {
         add(makeBackdrop(), {0, -aboveMiddle});
         Sprite* frame = add(Sprite::frame("small_dialog.png"));
-        popOpen(*frame);
+        popOpen(*this);
         addCloseButton(*frame, [this] { answer(-1); });
         addTitle(*frame, LocalizedString("UPGRADE_TEXT", {0}));
         addQuestion(*frame, shop);
@@ -40,7 +40,7 @@ private:
 
     // -1 for no.
     void answer(int shop) {
-        if (!waiting_) return;
+        if (!waiting_ || busy()) return;  // while it opens, a tap was meant for the button under it
         stopWaiting();
         if (shop >= 0) {
             GameManager::get().hud.pendingLevelUpShop = shop;

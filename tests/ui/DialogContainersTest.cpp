@@ -24,6 +24,20 @@ TEST_F(DialogContainersTest, ADialogClosesOnceAndOnlyWhenItStandsStill) {
     EXPECT_TRUE(hud().isHome());
 }
 
+TEST_F(DialogContainersTest, WhileADialogGrowsItsVeilCoversTheWholeScreenAndDarkens) {
+    launchTown();
+    const auto greenOfACorner = [&] { return session->display->read(engine::Stage::get().drawList()).data[0] >> 8 & 255; };
+    play("wait 0.5");
+    const auto plain = greenOfACorner();
+    hud().dialogs.open(Container::reward);
+    play("step 2; tap btn_hide_open.png");
+    EXPECT_TRUE(hud().header->visible);
+    const auto growing = greenOfACorner();
+    play("wait 0.3");
+    EXPECT_LT(growing, plain);
+    EXPECT_LT(greenOfACorner(), growing);
+}
+
 TEST_F(DialogContainersTest, ATutorialLetsOnlyWhatItExpectsBeClosed) {
     const struct {
         int tutorial, page;

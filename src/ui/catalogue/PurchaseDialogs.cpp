@@ -14,6 +14,13 @@ namespace {
 
 constexpr Vec2 topLeft{0, 1};
 
+// Only the first tap on a dialog that stands still counts.
+bool dismissOnce(Node& dialog) {
+    if (dialog.busy()) return false;
+    popShut(dialog, removeSelf());
+    return true;
+}
+
 Sprite* addPanel(Node& dialog, std::string_view title, float titleSize) {
     Sprite* panel = dialog.add(Sprite::frame("small_dialog.png"), 20);
     addTitle(*panel, title)->setFontSize(titleSize);
@@ -50,14 +57,9 @@ Node* addPurchaseDialog(Node& window, std::string_view title, std::string_view q
     dialog->add(makeBackdrop(), 10);
     Sprite* panel = addPanel(*dialog, title, 23);
     panel->add(makeText(question, 23), panel->middle() + Vec2{0, 20})->setAlign(Align::center);
-    popOpen(*panel);
+    popOpen(*dialog);
 
-    // Only the first tap on a dialog that stands still counts.
-    const auto dismiss = [dialog, panel] {
-        if (panel->busy()) return false;
-        popShut(*panel, call([dialog] { dialog->remove(); }));
-        return true;
-    };
+    const auto dismiss = [dialog] { return dismissOnce(*dialog); };
     addCloseButton(*panel, dismiss);
     addAgreeButton(*panel, "UI/btn_opne.png", [dismiss, onBuy = std::move(onBuy)] {
         if (!dismiss()) return;
@@ -69,9 +71,7 @@ Node* addPurchaseDialog(Node& window, std::string_view title, std::string_view q
 
 Node* addFullShopDialog(Node& parent) {
     Node* dialog = parent.add(make<Node>(), parent.position == Game::SCREEN_CENTER ? Vec2{} : Game::SCREEN_CENTER, 10);
-    dialog->add(makeBackdrop(0))->onClick = [dialog](Button&) {
-        if (!dialog->busy()) popShut(*dialog, removeSelf());
-    };
+    dialog->add(makeBackdrop(0))->onClick = [dialog](Button&) { dismissOnce(*dialog); };
     Sprite* panel = addPanel(*dialog, LocalizedString("FULL_SHOP", {0}), 21);
     Sprite* picture = panel->add(Sprite::file(inLanguage("missing_plist/shop_restriction.png")));
     picture->position = {picture->middle().x + 30, panel->middle().y - 10};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "foundation/widgets/SmartButton.h"
+
+// The veil behind a dialog, which takes every touch from what lies below. While its dialog grows or shrinks it still
+// covers the whole screen, and darkens or clears instead.
+class Backdrop : public SmartButton {
+public:
+    bool init(uint8_t fullOpacity);
+    bool hits(engine::Vec2 world) const override;
+
+private:
+    void draw(engine::DrawList& list, const engine::Transform& world) const override;
+};
