@@ -6,6 +6,7 @@
 #include "app/TownWatch.h"
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
+#include "engine/net/Http.h"
 #include "services/Game.h"
 #include "ui/Dialogs.h"
 #include "ui/catalogue/CatalogueFixture.h"
@@ -44,6 +45,7 @@ protected:
         game().endTutor(TutorialId::displayMode);
         ownEverything(shopLevels[GetParam() % std::size(shopLevels)]);
         play("area 2; fill " + std::to_string(GetParam()) + "; area 4; step");
+        for (int shop = 0; shop < 6; ++shop) put({BuildType::shop, shop}, 9 * (shop + 1));
     }
 
     void moveAtRandom() {
@@ -53,10 +55,11 @@ protected:
         };
         // clang-format off
         constexpr Move moves[] = {
-            {60, &Monkey::tapControl}, {30, &Monkey::tapMap},      {10, &Monkey::tapTwice},  {10, &Monkey::pressTwo},
-            {12, &Monkey::drag},       {10, &Monkey::carry},       { 4, &Monkey::pinch},     { 4, &Monkey::holdControl},
-            { 8, &Monkey::restThumb},  { 2, &Monkey::spinWheel},   { 2, &Monkey::travel},    { 1, &Monkey::switchNight},
-            { 1, &Monkey::lookAway},   { 1, &Monkey::meetTrouble}, { 1, &Monkey::startAgain}};
+            {60, &Monkey::tapControl}, {30, &Monkey::tapMap},     {10, &Monkey::tapTwice},    {10, &Monkey::pressTwo},
+            {12, &Monkey::drag},        {10, &Monkey::carry},      { 4, &Monkey::pinch},       { 4, &Monkey::holdControl},
+            { 8, &Monkey::restThumb},   { 2, &Monkey::spinWheel}, {12, &Monkey::goShopping}, { 6, &Monkey::raiseAShop},
+            { 2, &Monkey::travel},      { 1, &Monkey::lookAway},   { 1, &Monkey::switchNight}, { 1, &Monkey::meetTrouble},
+            { 1, &Monkey::hearOfSeason}, { 1, &Monkey::startAgain}};
         // clang-format on
         int total = 0;
         for (const Move& each : moves) total += each.weight;
@@ -211,6 +214,32 @@ private:
         frames(1);
     }
 
+    // Chance alone seldom gets as far as paying. These know the way, but press in haste and do not look at the result.
+    void pressOneOf(std::initializer_list<std::string_view> pictures) {
+        frames(15 + below(20));
+        std::vector<Node*> controls = controlsInReach();
+        std::erase_if(controls, [&](const Node* node) {
+            const std::string own = node->describe().picture;
+            return std::ranges::none_of(pictures, [&](std::string_view picture) { return own.ends_with(picture); });
+        });
+        if (controls.empty()) return;
+        const Vec2 at = middleOf(*controls[below(int(controls.size()))]);
+        below(4) ? tap(at) : twoFingers(at, someControl(), {}, below(3));
+    }
+
+    void goShopping() {
+        tapMap();
+        pressOneOf({"btn_put_shop.png", "btn_put_town_material.png", "btn_public_facility.png"});
+        pressOneOf({"btn_buy.png", "btn_set.png", "frame_thumbnail.png"});
+        for (int copies = below(5); copies > 0; --copies) pressOneOf({"btn_decision_on.png"});
+    }
+
+    void raiseAShop() {
+        const auto shop = std::ranges::find(game().builds, BuildType::shop, &Build::getType);
+        if (shop != game().builds.end()) tap(map().tileToPos(shop->getLocation()));
+        for (int times = below(6); times > 0; --times) pressOneOf({"btn_put_shop_lvup.png", "btn_yes.png"});
+    }
+
     void spinWheel() { turnWheel(float(below(13) - 6)); }
 
     void command(const std::string& script) {
@@ -230,6 +259,12 @@ private:
     void switchNight() { command(format("night %d", !game().nightMode)); }
     void lookAway() { command(format("background; clock +%d; foreground", below(5000))); }
     void meetTrouble() { game().getGimmickNum() < 0 ? void(game().randGimmick()) : game().cancelGimmick(); }
+
+    void hearOfSeason() {
+        watch_.during([] {
+            game().onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"summer2021":true})"});
+        });
+    }
 
     void startAgain() {
         thumb_.reset();

@@ -26,7 +26,9 @@ TEST_F(DialogContainersTest, ADialogClosesOnceAndOnlyWhenItStandsStill) {
 
 TEST_F(DialogContainersTest, WhileADialogGrowsItsVeilCoversTheWholeScreenAndDarkens) {
     launchTown();
-    const auto greenOfACorner = [&] { return session->display->read(engine::Stage::get().drawList()).data[0] >> 8 & 255; };
+    const auto greenOfACorner = [&] {
+        return session->display->read(engine::Stage::get().drawList()).data[0] >> 8 & 255;
+    };
     play("wait 0.5");
     const auto plain = greenOfACorner();
     hud().dialogs.open(Container::reward);
