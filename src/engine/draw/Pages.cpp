@@ -16,18 +16,21 @@ int64_t areaOf(PixelSize size) { return int64_t(size.width) * size.height; }
 
 PixelSize withBorder(PixelSize size) { return {size.width + 2 * border, size.height + 2 * border}; }
 
-Pixels withBorder(const Pixels& picture) {
-    Pixels ringed;
-    ringed.width = picture.width + 2 * border;
-    ringed.height = picture.height + 2 * border;
-    ringed.data.reserve(size_t(ringed.width) * ringed.height);
-    for (int y = -border; y < picture.height + border; ++y) {
-        const uint32_t* row = &picture.data[size_t(std::clamp(y, 0, picture.height - 1)) * picture.width];
-        ringed.data.push_back(row[0]);
-        ringed.data.insert(ringed.data.end(), row, row + picture.width);
-        ringed.data.push_back(row[picture.width - 1]);
+// In strips: a whole copy of a large picture would cost megabytes of fresh memory.
+void uploadWithBorder(const Pixels& picture, Texture& texture, const PixelRect& rect) {
+    constexpr int rowsPerStrip = 64;
+    Pixels strip(rect.width, std::min(rowsPerStrip, rect.height));
+    for (int top = 0; top < rect.height; top += rowsPerStrip) {
+        strip.height = std::min(rowsPerStrip, rect.height - top);
+        for (int y = 0; y < strip.height; ++y) {
+            const int source = std::clamp(top + y - border, 0, picture.height - 1);
+            const uint32_t* row = &picture.data[size_t(source) * picture.width];
+            strip.at(0, y) = row[0];
+            std::copy_n(row, picture.width, &strip.at(border, y));
+            strip.at(strip.width - 1, y) = row[picture.width - 1];
+        }
+        texture.upload(rect.x, rect.y + top, strip);
     }
-    return ringed;
 }
 
 bool isOpaque(const Pixels& picture) {
@@ -131,8 +134,8 @@ void Pages::complete(Request& request) {
     if (entry.unreadable) return;
 
     bake(picture.data, request.shade);
-    const Slot slot = roomFor(withBorder(PixelSize{picture.width, picture.height}), request.level, isOpaque(picture));
-    slot.page->texture.upload(slot.rect.x, slot.rect.y, withBorder(picture));
+    const Slot slot = roomFor(withBorder({picture.width, picture.height}), request.level, isOpaque(picture));
+    uploadWithBorder(picture, slot.page->texture, slot.rect);
     ++slot.page->pictures;
     slot.page->texelsTaken += areaOf(slot.rect.size());
     ++filled_;
