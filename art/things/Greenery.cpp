@@ -40,9 +40,9 @@ void clump(Canvas& c, Point centre, double radiusX, double radiusY, Color color)
 
 void foliage(Canvas& c, Point centre, double radiusX, double radiusY, Color color, int count) {
     const double size = std::min(std::sqrt(radiusX * radiusY / count) * 1.5, std::min(radiusX, radiusY) * .8);
-    c.puff(centre, radiusX * .93, radiusY * .93, 13).paint(color.darker(.35));
+    c.puff(centre, radiusX, radiusY, 13).ball(color.darker(.14));
     // Upside down, so that the upper clumps overlap the lower ones.
-    strew(count, {}, radiusX - size * .78, radiusY - size * .66,
+    strew(count, {}, radiusX - size * .88, radiusY - size * .76,
           [&](Point at, int) { clump(c, centre - at, size, size * .86, color.toned(.2 * at.y / radiusY)); });
 }
 

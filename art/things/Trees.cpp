@@ -79,6 +79,7 @@ void bareTree(Thing& t) {
     for (const double angle : {-.72, .66, -.03})
         limbs(t, fork + Point{0, 12}, angle - pi / 2, angle * angle < .1 ? 82 : 62, 15, 3, tips);
     trunk(t, fork, t.number("trunk", 28), t.color());
+    t.c.ellipse(fork, t.number("trunk", 28) * .33, 9).fill(t.color());
     for (size_t i = 0; i < tips.size(); ++i) {
         if (t.has("lit") && (i + t.step) % 2) bulb(t, tips[i], 5, t.accent(i));
         if (t.has("fruit")) blossom(t.c, t.word("bloom"), tips[i], t.number("fruit") * (i % 3 ? 1 : .75), t.accent(i));
