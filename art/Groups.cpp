@@ -32,6 +32,8 @@ Jobs planJobs(const std::string& data, Studio& studio) {
     addSoundJobs(jobs, data);
     addFontJobs(jobs);
     addTextJobs(jobs, data);
+    checkHandmade(studio.handmade(), studio.catalog(), jobs);
+    studio.handmade().takeOver(jobs);
     return jobs;
 }
 

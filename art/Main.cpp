@@ -68,6 +68,7 @@ void make(Studio& studio, const Options& options) {
     for (const std::string& group : options.words)
         if (sourceHash(group).empty()) throw std::runtime_error("there is no group \"" + group + "\"\n" + usage);
     Jobs jobs = planJobs(options.data, studio);
+    removeLeftovers(jobs, options.assets);
     std::erase_if(jobs, [&](const Job& job) { return !isChosen(job, options); });
     runStaleJobs(jobs, options.assets, options.threads);
 }

@@ -3,6 +3,7 @@
 #include <unordered_map>
 
 #include "checks/Checks.h"
+#include "core/Handmade.h"
 #include "core/Strings.h"
 #include "kit/Iso.h"
 #include "pictures/Catalog.h"
@@ -136,6 +137,19 @@ void checkTables(const Catalog& catalog, const std::string& data) {
     const Pictures pictures = checkPictures(catalog);
     checkItems(catalog.items(), pictures);
     checkKinds(data, pictures);
+}
+
+void checkHandmade(const Handmade& handmade, const Catalog& catalog, const Jobs& jobs) {
+    for (const std::string& name : handmade.names()) {
+        const std::string path = handmade.pathOf(name);
+        const auto picture = std::ranges::find(catalog.pictures(), name, &Picture::path);
+        if (picture == catalog.pictures().end()) {
+            if (std::ranges::count(jobs, std::vector{name}, &Job::files) == 0)
+                throw std::runtime_error(path + ": the game has no frame, image, sound or font of this name");
+        } else if (engine::readPictureSize(path) != engine::PixelSize{picture->width, picture->height}) {
+            picture->row->fail(path + " is no picture of " + (*picture->row)["size"]);
+        }
+    }
 }
 
 }  // namespace art

@@ -9,6 +9,7 @@
 #include <fstream>
 #include <map>
 #include <mutex>
+#include <set>
 #include <thread>
 
 #include "core/Files.h"
@@ -106,6 +107,18 @@ void inParallel(size_t count, int threads, const std::function<void(size_t)>& wo
     for (int i = 0; i < threads; ++i) workers.emplace_back(takeTurns);
     for (std::thread& worker : workers) worker.join();
     if (failure) std::rethrow_exception(failure);
+}
+
+void removeLeftovers(const Jobs& allJobs, const std::string& assets) {
+    std::set<std::string> wanted;
+    for (const Job& job : allJobs) wanted.insert(job.files.begin(), job.files.end());
+    const std::string listPath = assets + "/files.txt";
+    if (fileExists(listPath))
+        for (const std::string& file : split(readFile(listPath), "\n"))
+            if (!file.empty() && !wanted.contains(file)) std::remove((assets + "/artworks/" + file).c_str());
+    std::string list;
+    for (const std::string& file : wanted) list += file + "\n";
+    writeFile(listPath, list);
 }
 
 void runStaleJobs(const Jobs& jobs, const std::string& assets, int threads) {

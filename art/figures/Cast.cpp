@@ -4,6 +4,8 @@
 
 #include "core/Braces.h"
 #include "core/Strings.h"
+#include "figures/animals/Animal.h"
+#include "figures/people/Person.h"
 
 namespace art {
 namespace {
@@ -28,6 +30,13 @@ std::vector<std::string> patternsOf(const Row& figure, std::string_view column) 
     return figure.has(column) ? split(figure[column], column == "actions" ? " | " : " ") : std::vector<std::string>();
 }
 
+void checkLook(const Row& figure) try {
+    const std::string& look = figure["look"];
+    isPersonLook(look) ? void(Person(look)) : void(Animal(look));
+} catch (const std::runtime_error& fault) {
+    figure.fail(fault.what());
+}
+
 }  // namespace
 
 bool Shot::mirrored() const { return words.has(contains((*figure)["rule"], "_r walks down left") ? "l" : "r"); }
@@ -48,6 +57,7 @@ double Shot::stride(int standingFrame) const {
 
 Cast::Cast(const std::string& data) : figures_(readTable(data + "kinds.tsv")) {
     for (const Row& figure : figures_) {
+        checkLook(figure);
         for (const std::string& pattern : patternsOf(figure, "views")) add(figure, Shot::Use::View, pattern);
         for (const std::string& pattern : patternsOf(figure, "portraits")) add(figure, Shot::Use::Portrait, pattern);
         for (const std::string& action : patternsOf(figure, "actions")) {

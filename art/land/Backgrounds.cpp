@@ -19,11 +19,11 @@ Prop townhouse(Colors walls, Colors roofs) {
 Prop farmhouse() { return house(Front::Curtain, Walls::Planks, Roof::Hip, Cover::Thatch, {cream, wood}, {straw}); }
 Prop greenTree() { return tree({leaf, green, 0x86C55A}); }
 
-// The way round the town, and the bare ground under its tiles.
+// The way round the town.
 void paintTownEdge(Landscape& land, Color way, double width = .6) {
     land.rim(width + .06, way.darker(.16), Terrain::Taken);
     land.rim(width, way, Terrain::Taken);
-    land.rim(.07, way.darker(.3), Terrain::Taken);
+    land.kerb(grass, way.darker(.3));
 }
 
 void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap) {
@@ -67,10 +67,10 @@ void northFarms(Landscape& land) {
 }
 
 void hotSprings(Landscape& land) {
-    land.ground(0xA9C67C);
+    land.ground(0xA3CF78);
     land.water({-far, -4.4, far, -2.9}, stone, 0x8ADCDD);
     land.road({-far, 7, 0, 8}, pavement);
-    paintTownEdge(land, 0xC2B4A8);
+    paintTownEdge(land, 0xEBDCC4);
     land.sky(0xA9CDF0, 0x86AE78, [&] {
         paintRange(land, {{330, 240}, {1960, 190}}, 0xB396A0, 0xD98E72);
         for (int i = 0; i < 4; ++i)
@@ -130,11 +130,11 @@ void teaHills(Landscape& land) {
 
 void templeCity(Landscape& land) {
     const double w = land.columns(), h = land.rows();
-    land.ground(0xA6C678);
+    land.ground(0xA9CE74);
     land.water({-9, 7, -3.4, 13}, stone);
     land.road({10, -far, 11.4, 0}, pavement);
     land.patch({14, -7.5, 19, -3}, 0xECE8DF, Terrain::Land);
-    paintTownEdge(land, pavement, .9);
+    paintTownEdge(land, 0xE2A88A, .7);
     land.sky(0xF7CFA8, 0xD9925E, [&] {
         paintRange(land, {{260, 170}, {560, 130}, {1800, 140}, {2120, 190}}, 0xC99A9A, 0xDDA890);
     });
@@ -200,11 +200,11 @@ void harborCity(Landscape& land) {
 
 void marketCity(Landscape& land) {
     const double w = land.columns();
-    land.ground(0xE3D3BC);
+    land.ground(0xBCD98E);
     land.water({-3.2, -far, -1.6, far}, stone, 0x5CBFD6);
     land.road({-far, -2.3, -3.4, -1.2}, 0xA9A7B4);
     land.road({-1.4, -2.3, far, -1.2}, 0xA9A7B4);
-    land.patch({w + 1.2, 1, w + 6, 6}, meadow, Terrain::Land);
+    land.patch({w + 1.2, 1, w + 6, 6}, 0xEBDDC6, Terrain::Land);
     paintTownEdge(land, 0xE0A98C, .7);
     land.sky(0xFBD9A6, noHills, [&] { skyline(land.c, land, 0xD3B2C6); });
     for (const double v : {-1.75, 6.}) land.put(land.at(-2.4, v), bridge(390, v < 0 ? stone : red, false));
@@ -285,17 +285,26 @@ void bonsaiTown(Landscape& land) {
 
 void snowPeaks(Landscape& land) {
     land.ground(0xEAF2FB);
-    land.water({-10, 8, -3, 15}, white, 0x9AD5EE);
-    land.patch({6, -9, 15, -2}, 0xC5DFA6, Terrain::Land);
-    paintTownEdge(land, 0xCFCBD0, .5);
+    // Warm springs have thawed the valley.
+    const Islet thaws[] = {{{1150, 1250}, 900}, {{1850, 1180}, 520}, {{420, 1180}, 480}, {{330, 720}, 260}, {{1960, 800}, 300}};
+    for (const auto& [margin, color] : {std::pair<double, Color>{2.6, 0xD6E9DA}, {1.9, 0xB2DA94}}) {
+        land.rim(margin, color, Terrain::Land);
+        for (const Islet& thaw : thaws) land.oval(thaw.centre, thaw.radius + margin * 60, color, Terrain::Land);
+    }
+    land.water({-10, 8, -3, 15}, stone, 0x8AD0EE);
+    paintTownEdge(land, lane, .5);
     land.sky(0x7FBDF0, 0xDCE8F7, [&] {
         paintRange(land, {{560, 230}, {150, 270}, {1750, 220}, {2150, 300}}, 0x8EA3D0, snow);
     });
     for (double v = -3; v > -9; v -= 1.6) land.line({7, v}, {14.2, v}, 1.2, tree({leaf}, red));
     land.scatter(16, house(Front::Arches, Walls::Logs, Roof::FrontGable, Cover::Plain, {wood, brown}, {snow}));
-    land.scatter(2, hotPool());
-    land.scatter(190, fir(true));
-    land.scatter(9, emoji({"⛄", "🐒", "🦌"}, 110));
+    const Point snowLine{0, 640}, snowLineEnd{backgroundWidth, 640};
+    land.scatter(5, hotPool());
+    land.scatter(4, emoji({"⛄"}, 110), Terrain::Land, {}, {backgroundWidth, 420});
+    land.scatter(100, fir(true), Terrain::Land, {}, snowLineEnd);
+    land.scatter(70, fir(), Terrain::Land, snowLine);
+    land.scatter(30, bush({yellow, white, pink}), Terrain::Land, snowLine);
+    land.scatter(7, emoji({"🐒", "🦌"}, 110));
     land.scatter(14, rock(silver));
     land.scatter(3, swimmer({"🦢"}, 100), Terrain::Water);
 }

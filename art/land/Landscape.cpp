@@ -23,6 +23,11 @@ std::vector<Region> usableTiles(const Grid& grid) {
     return rows;
 }
 
+Point lowestCorner(int area, float enlargement) {
+    const TileLayout layout(area, engine::Size{backgroundWidth, backgroundHeight} * enlargement);
+    return {layout.origin.x / enlargement, backgroundHeight - (layout.origin.y - tileRise) / enlargement};
+}
+
 void paintCloud(Canvas& c, Point centre, double size) {
     c.rectAround(centre, size * 3.4, size * .8, size).fill(color::white);
     c.circle(centre + Point{-size * .6, -size * .35}, size * .62).fill(color::white);
@@ -36,13 +41,15 @@ double Region::distanceTo(Point cell) const {
 }
 
 Landscape::Landscape(Canvas& canvas, int area, Point view) : c(canvas), view_(view), random_(area) {
-    const float enlargement = AREA_BG_SCALE[area - 1].phone;
-    const TileLayout layout(area, engine::Size{backgroundWidth, backgroundHeight} * enlargement);
-    columns_ = layout.grid.width;
-    rows_ = layout.grid.height;
-    scale_ = 1. / enlargement;
-    corner_ = {layout.origin.x * scale_, backgroundHeight - (layout.origin.y - tileRise) * scale_};
-    town_ = usableTiles(layout.grid);
+    const auto [phone, tablet] = AREA_BG_SCALE[area - 1];
+    const Grid grid(area);
+    columns_ = grid.width;
+    rows_ = grid.height;
+    scale_ = 1. / phone;
+    corner_ = lowestCorner(area, phone);
+    tabletCorner_ = lowestCorner(area, tablet);
+    tabletShrink_ = phone / tablet;
+    town_ = usableTiles(grid);
 }
 
 Point Landscape::at(double u, double v) const {
@@ -95,6 +102,15 @@ void Landscape::ground(Color color, Terrain terrain) {
 void Landscape::rim(double margin, Color color, Terrain terrain) {
     for (const Region& row : town_) fillRegion(row, margin, margin, color);
     zones_.push_back({terrain, [=, this](Point pixel) { return distanceToTown(pixel) < margin; }});
+}
+
+void Landscape::kerb(Color ground, Color line) {
+    const auto outline = [&] {
+        for (const Region& row : town_) fillRegion(row, .07, .07, line);
+        for (const Region& row : town_) fillRegion(row, .01, 0, ground);
+    };
+    outline();
+    c.at(tabletCorner_ - corner_ * tabletShrink_, tabletShrink_, outline);
 }
 
 void Landscape::island(double margin, Color sand, const std::vector<Islet>& islets) {

@@ -41,6 +41,8 @@ public:
     void ground(Color color, Terrain terrain = Terrain::Land);
     // The town's outline, grown by a margin in tiles.
     void rim(double margin, Color color, Terrain terrain);
+    // The ground under the tiles, with a line round them. Where a tablet enlarges the picture more, some of it shows.
+    void kerb(Color ground, Color line);
     // Shallows, surf and sand round the town, `margin` tiles of it dry.
     void island(double margin, Color sand, const std::vector<Islet>& islets);
     void oval(Point centre, double radius, Color color, Terrain terrain);
@@ -83,8 +85,9 @@ private:
     void fillRegion(Region region, double grow, double rounding, Color color);
     void paintDetails();
 
-    Point view_, corner_;
+    Point view_, corner_, tabletCorner_;
     double columns_, rows_, scale_;  // scale_: pixels for a point of the map
+    double tabletShrink_;            // of the town within the picture
     bool hasSky_ = false;
     Random random_;
     std::vector<Region> town_;

@@ -31,14 +31,21 @@ void addFrame(engine::SheetWriter& sheet, const Picture& frame, const Pixels& pi
                standsOnMap ? mapTolerance : engine::Tolerance()});
 }
 
+Pixels readHandmade(const std::string& path) {
+    std::optional<Pixels> pixels = engine::readPicture(path);
+    if (!pixels) throw std::runtime_error("cannot read " + path);
+    return std::move(*pixels);
+}
+
 }  // namespace
 
-Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups) : catalog_(data) {
+Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups) : catalog_(data), handmade_(data) {
     catalog_.lend(*this);
     for (const PainterGroup& group : groups) {
         std::string inputs;
         for (const std::string& table : group.tables) inputs += std::to_string(hashOf(readFile(data + table)));
         for (const std::string& folder : group.borrows) inputs += sourceHash(folder);
+        if (!group.borrows.empty()) inputs += handmade_.hashOfAll();
         for (const char* shared : {"kit", "pictures", "picture"}) inputs += sourceHash(shared);
         groups_[group.name] = {group.make(data), inputs};
     }
@@ -48,6 +55,7 @@ Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups)
 
 Pixels Studio::paint(const Picture& picture) {
     try {
+        if (handmade_.has(picture.path)) return readHandmade(handmade_.pathOf(picture.path));
         Canvas canvas(picture.width, picture.height, fonts_);
         if (groups_.at((*picture.row)["painter"]).painter(canvas, picture)) return canvas.finish();
     } catch (const std::exception& error) {
@@ -88,6 +96,7 @@ Job Studio::jobFor(const std::vector<const Picture*>& pictures) const {
     const Row* lastRow = nullptr;
     for (const Picture* picture : pictures) {
         job.cost += 2 + picture->width * picture->height / pixelsPerMillisecond;
+        job.inputs += handmade_.hashOf(picture->path);
         if (std::exchange(lastRow, picture->row) == picture->row) continue;
         job.inputs += lastRow->text();
         for (const Row* item : picture->items) job.inputs += item->text();

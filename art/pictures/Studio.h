@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Job.h"
+#include "core/Handmade.h"
 #include "pictures/Catalog.h"
 
 namespace art {
@@ -19,6 +19,7 @@ public:
     Studio(const std::string& data, const std::vector<PainterGroup>& groups);
 
     const Catalog& catalog() const { return catalog_; }
+    const Handmade& handmade() const { return handmade_; }
     Fonts& fonts() { return fonts_; }
     engine::Pixels paint(const Picture& picture);
     // One job for each sheet and each loose image. They need the studio to outlive them.
@@ -38,6 +39,7 @@ private:
     void writeImage(const Picture& image, const std::string& artworks);
 
     Catalog catalog_;
+    Handmade handmade_;
     Fonts fonts_;
     std::map<std::string, Group> groups_;
     std::mutex mutex_;

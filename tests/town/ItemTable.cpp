@@ -20,7 +20,8 @@ std::vector<ListedItem> readItemTable() {
                          number("tiles"),
                          number("tiles", 2),
                          cells["name"],
-                         cells["frame"]});
+                         cells["frame"],
+ cells["category"], cells["price"]});
     }
     return items;
 }

@@ -10,7 +10,7 @@ struct ListedItem {
     Item item;
     int area;  // 0 for all but the shops of one area
     int width, depth;
-    std::string name, frame;
+    std::string name, frame, category, price;
 
     bool existsIn(int someArea) const { return area == 0 || area == someArea; }
 };

@@ -69,8 +69,12 @@ Animal::Animal(std::string_view look) {
     if (coat == black) coat = 0x554C5E;
     if (coat == brown) coat = 0xBC8757;
     scale = size->scale;
-    for (const std::string& thing : split(parts[Things], " and "))
-        if (thing != "-") things.emplace_back(thing);
+    for (const std::string& thing : split(parts[Things], " and ")) {
+        if (thing == "-") continue;
+        const Phrase& words = things.emplace_back(thing);
+        if (!words.has(onHead) && !words.has(onNeck) && !words.has(onTrunk) && !propIn(words))
+            throw std::runtime_error("\"" + thing + "\" names no thing that can be drawn");
+    }
 }
 
 void drawAnimal(Canvas& c, const Animal& animal, const Stance& stance) {

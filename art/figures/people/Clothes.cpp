@@ -12,6 +12,9 @@ using namespace color;
 constexpr std::string_view robes = "kimono|yukata|robe", gowns = "dress|gown|sheet|blanket",
                            shirts = "shirt|blouse|undershirt|sweater|hoodie|swimsuit|smock",
                            onePieces = "suit|uniform|bandages|armour", coats = "coat|jacket|cardigan|tailcoat";
+constexpr std::string_view extras =
+    "skirt|wrap|trousers|shorts|tights|overalls|waders|socks|shoes|sneakers|boots|sandals|clogs|paws|gloves|vest|cape|"
+    "apron|sash|belt|tie|ribbon|necklace|scarf|shawl|collar|ruff|bones|stripes|shell|tail|wings";
 constexpr double middle = -3;  // of the chest, which is turned a little
 
 const Garment* innermost(const Person& person) {
@@ -267,6 +270,12 @@ private:
 };
 
 }  // namespace
+
+bool isKnown(const Garment& garment) {
+    for (const std::string_view kind : {robes, gowns, shirts, onePieces, coats, extras})
+        if (garment.words.has(kind)) return true;
+    return false;
+}
 
 Cover sleeveOf(const Person& person) {
     const Garment* garment = person.wears(coats);

@@ -13,6 +13,9 @@ struct Cover {
     double width = 0;
 };
 
+// Whether anything is drawn for it.
+bool isKnown(const Garment& garment);
+
 Cover sleeveOf(const Person& person);
 Cover trouserLegOf(const Person& person);
 

@@ -3,6 +3,8 @@
 #include <stdexcept>
 
 #include "core/Strings.h"
+#include "figures/Props.h"
+#include "figures/people/Clothes.h"
 
 namespace art {
 namespace {
@@ -29,6 +31,13 @@ constexpr Build builds[] = {
     {"tall", 16, 36, 28}};
 // clang-format on
 
+constexpr std::string_view hairStyles =
+    "short|bob|long|messy|spiky|curls|afro|bun|topknot|ponytail|pigtails|braid|bald|headless";
+
+void require(bool known, const std::string& words, const std::string& what) {
+    if (!known) throw std::runtime_error("\"" + words + "\" names no " + what + " that can be drawn");
+}
+
 template <size_t count>
 Color toneOf(const Phrase& phrase, const Tone (&tones)[count]) {
     const Tone* tone = phrase.firstOf(tones);
@@ -44,7 +53,9 @@ Person::Person(std::string_view look) {
     const std::vector<std::string> parts = split(look, "; ");
     const Phrase figure(parts[Figure]);
     const Build* build = figure.firstOf(builds);
-    if (!build) throw std::runtime_error("unknown build: " + parts[Figure]);
+    require(build, parts[Figure], "build");
+    require(figure.has("girl|boy|woman|man"), parts[Figure], "age");
+    require(Phrase(parts[Skin]).firstOf(skins) || !colorsIn(parts[Skin]).empty(), parts[Skin], "skin");
     female = figure.has("girl|woman");
     child = figure.has("girl|boy");
     old = figure.has("old");
@@ -53,12 +64,18 @@ Person::Person(std::string_view look) {
     legs = build->legs * (child ? .8 : 1);
     skin = toneOf(Phrase(parts[Skin]), skins);
     hair = Phrase(parts[Hair]);
+    require(hair.has(hairStyles), parts[Hair], "hair style");
+    require(hair.has("bald|headless") || !colorsIn(parts[Hair]).empty(), parts[Hair], "hair colour");
     hairColor = toneOf(hair, hairs);
     carried = Phrase(parts[Carried]);
+    require(carried.empty() || propIn(carried), parts[Carried], "thing");
     for (const std::string& thing : split(parts[Head], " + "))
         if (thing != "-") headwear.emplace_back(thing);
-    for (const std::string& garment : split(parts[Clothes], ", "))
+    for (const std::string& garment : split(parts[Clothes], ", ")) {
         clothes.push_back({Phrase(garment), colorIn(garment, color::white)});
+        require(isKnown(clothes.back()), garment, "garment");
+        require(!colorsIn(garment).empty(), garment, "colour");
+    }
 }
 
 const Garment* Person::wears(std::string_view alternatives) const {

@@ -1,0 +1,61 @@
+#include "town/ItemTable.h"
+
+#include "support/TownFixture.h"
+#include "town/ItemTraits.h"
+#include "town/tables/CombineTables.h"
+#include "ui/catalogue/CategoryTicks.h"
+
+// The columns that tell a reader what the rules do, and those from which the catalogue is filled.
+namespace {
+
+using ItemTable = TownFixture;
+
+// The number after the word in "gold 100, then money 3000"; 0 without it.
+int64_t amountOf(const std::string& word, const std::string& price) {
+    const size_t at = price.find(word + " ");
+    return at == price.npos ? 0 : std::atoll(&price[at + word.size()]);
+}
+
+int pearlsFor(Item item) {
+    const int islandShop = item.type == BuildType::shop ? item.number - 1000 : -1;
+    if (islandShop >= 0 && islandShop < std::ssize(PEARL_SHOP_NEED)) return PEARL_SHOP_NEED[islandShop].pearls;
+    if (item == Item{BuildType::facility, PEARL_FACILITY_DATA[0]}) return PEARL_FACILITY_NEED[0].pearls;
+    const auto row = std::ranges::find(PEARL_MATERIAL_DATA, item, &MaterialRecipe::item);
+    return row == PEARL_MATERIAL_DATA.end() ? 0 : row->recipe.pearls;
+}
+
+TEST_F(ItemTable, TellsThePricesThatTheGameAsks) {
+    for (const ListedItem& listed : readItemTable()) {
+        SCOPED_TRACE(listed.name + ": " + listed.price);
+        const auto [type, number] = listed.item;
+        EXPECT_EQ(amountOf("pearls", listed.price), pearlsFor(listed.item));
+        if (type == BuildType::shop) continue;
+        EXPECT_EQ(game().getBuildPrice(type, number),
+                  TrillionNumber(std::to_string(amountOf("money", listed.price))));
+        if (number / 1000 != 1) {
+            EXPECT_EQ(amountOf("gold", listed.price), std::max(0, game().getBuildGoldIfCan(type, number)));
+        } else if (!listed.price.starts_with("with set")) {
+            const std::string asked = game().getLockedMaterialData(type, number - 1000, LockedField::price);
+            EXPECT_EQ(amountOf(asked.ends_with('t') ? "tickets" : "gold", listed.price), std::stoi(asked));
+        }
+    }
+}
+
+TEST_F(ItemTable, FilesEveryItemUnderACategoryThatThePlayerCanChoose) {
+    for (const ListedItem& listed : readItemTable()) {
+        SCOPED_TRACE(listed.name + ": " + listed.category);
+        const auto [type, number] = listed.item;
+        if (type == BuildType::facility) continue;
+        if (type == BuildType::shop) {
+            if (listed.area > 0) game().changeArea(listed.area);
+            EXPECT_EQ(std::to_string(game().getShopSubType(number)), listed.category);
+            continue;
+        }
+        const char letter = listed.category.front();
+        const int tab = letter == 'N' ? BuildType::nature : letter == 'P' ? BuildType::property : type;
+        EXPECT_GE(categoryOn(tab, listed.item), 0);
+        EXPECT_LT(categoryOn(tab, listed.item), CategoryTicks(tab).count());
+    }
+}
+
+}  // namespace
