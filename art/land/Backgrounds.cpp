@@ -286,7 +286,8 @@ void bonsaiTown(Landscape& land) {
 void snowPeaks(Landscape& land) {
     land.ground(0xEAF2FB);
     // Warm springs have thawed the valley.
-    const Islet thaws[] = {{{1150, 1250}, 900}, {{1850, 1180}, 520}, {{420, 1180}, 480}, {{330, 720}, 260}, {{1960, 800}, 300}};
+    const Islet thaws[] = {
+        {{1150, 1250}, 900}, {{1850, 1180}, 520}, {{420, 1180}, 480}, {{330, 720}, 260}, {{1960, 800}, 300}};
     for (const auto& [margin, color] : {std::pair<double, Color>{2.6, 0xD6E9DA}, {1.9, 0xB2DA94}}) {
         land.rim(margin, color, Terrain::Land);
         for (const Islet& thaw : thaws) land.oval(thaw.centre, thaw.radius + margin * 60, color, Terrain::Land);

@@ -192,7 +192,7 @@ void daruma(Thing& t) {
         t.c.arc({0, -40}, 58, 46, pi / 2 + side * .8, pi / 2 + side * 1.9).stroke(gold, 6);
     }
     t.c.arc({0, -84}, 16, 9, pi, 2 * pi).stroke(wine, 4);
-    t.c.text("福", {0, -36}, {.size = 52, .color = gold});
+    t.c.text("吉", {0, -36}, {.size = 52, .color = gold});
 }
 
 void sitter(Thing& t) {

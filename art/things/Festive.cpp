@@ -77,7 +77,7 @@ void balloon(Thing& t) {
     t.iso.cylinder({}, 14, 16, stone);
     t.c.line({{0, -16}, at}).stroke(timber, 2);
     if (t.has("banner")) t.c.rect(at.x - 22, at.y + 90, 44, 190, 3).paint(white);
-    if (t.has("banner")) t.c.text("S\nA\nL\nE", at + Point{0, 185}, {.size = 38, .color = t.color()});
+    if (t.has("banner")) t.c.text("大\n吉\n日\n★", at + Point{0, 185}, {.size = 38, .color = t.color()});
     if (t.has("ears")) return t.c.at(at + Point{0, 80}, 1.25, [&] { sitter(t); });
     if (t.has("tooth")) {
         t.c.at(at, 1, [&] {

@@ -214,7 +214,7 @@ void barrels(Thing& t) {
             const Spot foot{0, y, level * 56};
             t.iso.cylinder(foot, 24, 54, cream);
             for (const int z : {8, 46}) t.c.arc(t.at(foot + up(z)), 34, 16, 0, pi).tube(straw, 5);
-            t.c.text("祝", t.at(foot + up(11)), {.size = 24, .color = (i + level) % 2 ? red : navy});
+            t.c.text("吉", t.at(foot + up(11)), {.size = 24, .color = (i + level) % 2 ? red : navy});
         });
 }
 
@@ -241,7 +241,7 @@ void offeringBox(Thing& t) {
     t.shadow(66, 120);
     const Box body = t.box({}, 62, 116, 58, t.color());
     t.iso.onWall(body, Side::Right, [&](double w, double h) {
-        t.c.text("奉納", {w / 2, h / 2}, {.size = 32, .color = gold, .border = 1});
+        t.c.text("奉", {w / 2, h / 2}, {.size = 32, .color = gold, .border = 1});
     });
     t.iso.box(Box::on(up(58), 68, 122, 6), timber, black);
     spread(5, -27, 27, [&](double x, int) { t.box({x, 0, 64}, 7, 122, 4, t.color()); });

@@ -21,7 +21,8 @@ std::vector<ListedItem> readItemTable() {
                          number("tiles", 2),
                          cells["name"],
                          cells["frame"],
- cells["category"], cells["price"]});
+                         cells["category"],
+                         cells["price"]});
     }
     return items;
 }

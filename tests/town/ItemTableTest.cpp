@@ -30,8 +30,7 @@ TEST_F(ItemTable, TellsThePricesThatTheGameAsks) {
         const auto [type, number] = listed.item;
         EXPECT_EQ(amountOf("pearls", listed.price), pearlsFor(listed.item));
         if (type == BuildType::shop) continue;
-        EXPECT_EQ(game().getBuildPrice(type, number),
-                  TrillionNumber(std::to_string(amountOf("money", listed.price))));
+        EXPECT_EQ(game().getBuildPrice(type, number), TrillionNumber(std::to_string(amountOf("money", listed.price))));
         if (number / 1000 != 1) {
             EXPECT_EQ(amountOf("gold", listed.price), std::max(0, game().getBuildGoldIfCan(type, number)));
         } else if (!listed.price.starts_with("with set")) {
