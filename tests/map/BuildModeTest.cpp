@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "driver/Finder.h"
 #include "map/MapFixture.h"
 
 using namespace engine;
@@ -175,6 +176,18 @@ TEST_F(BuildMode, ItsButtonsFollowTheMapAndStayOnTheScreen) {
     press(cancel);
     EXPECT_THAT(game().builds, IsEmpty());
     EXPECT_TRUE(layer().isHome());
+}
+
+TEST_F(BuildMode, ItsButtonsStandClearOfTheItemOnBothSetsOfSheets) {
+    for (const char* options : {"", "--device memory=1024"}) {
+        for (const Item item : {ramenShop, {BuildType::nature, 0}, {BuildType::nature, 1}}) {
+            enterTown(options);
+            clearArea();
+            choose(item, 27);
+            const float foot = visibleNodes(cancel).at(0)->worldBounds().y;
+            EXPECT_GT(foot, map().cursor.item().worldBounds().top() - 1) << item.number << options;
+        }
+    }
 }
 
 TEST_F(BuildMode, ALikeItemMakesRoomWhileTheNewOneIsOverItsTile) {
