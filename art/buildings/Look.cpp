@@ -25,10 +25,6 @@ Enum oneOf(std::string_view names, const std::string& word, const Row& row) {
     return Enum(found - known.begin());
 }
 
-std::vector<std::string> listIn(const Row& row, std::string_view column) {
-    return row.has(column) ? split(row[column], " ") : std::vector<std::string>();
-}
-
 Look lookOf(const Row& row) {
     const std::vector<int> tiles = numbersIn(row["tiles"]);
     const std::vector<Color> colors = colorsIn(row["colors"]);
@@ -45,8 +41,8 @@ Look lookOf(const Row& row) {
               .wall = colors[0],
               .trim = colors[2],
               .subject = row.has("subject") ? row["subject"] : "",
-              .wares = listIn(row, "wares")};
-    for (const std::string& word : listIn(row, "extras")) look.extras.insert(oneOf<Extra>(extraNames, word, row));
+              .wares = row.list("wares")};
+    for (const std::string& word : row.list("extras")) look.extras.insert(oneOf<Extra>(extraNames, word, row));
     if (look.wares.empty()) look.wares = {look.subject};
     return look;
 }

@@ -29,6 +29,10 @@ int Row::number(std::string_view column) const {
     return value;
 }
 
+std::vector<std::string> Row::list(std::string_view column, std::string_view separator) const {
+    return has(column) ? split((*this)[column], separator) : std::vector<std::string>();
+}
+
 void Row::fail(const std::string& message) const { throw std::runtime_error(place_ + ": " + message); }
 
 Table readTable(const std::string& path) {

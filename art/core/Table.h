@@ -17,6 +17,7 @@ public:
     int number(std::string_view column) const;
     // False for "-", which stands for nothing.
     bool has(std::string_view column) const { return (*this)[column] != "-"; }
+    std::vector<std::string> list(std::string_view column, std::string_view separator = " ") const;
 
     // The whole line, as a job's input.
     const std::string& text() const { return text_; }

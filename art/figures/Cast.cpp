@@ -26,10 +26,6 @@ std::vector<Beat> beatsOf(const std::string& scene) {
     return beats;
 }
 
-std::vector<std::string> patternsOf(const Row& figure, std::string_view column) {
-    return figure.has(column) ? split(figure[column], column == "actions" ? " | " : " ") : std::vector<std::string>();
-}
-
 void checkLook(const Row& figure) try {
     const std::string& look = figure["look"];
     isPersonLook(look) ? void(Person(look)) : void(Animal(look));
@@ -58,9 +54,9 @@ double Shot::stride(int standingFrame) const {
 Cast::Cast(const std::string& data) : figures_(readTable(data + "kinds.tsv")) {
     for (const Row& figure : figures_) {
         checkLook(figure);
-        for (const std::string& pattern : patternsOf(figure, "views")) add(figure, Shot::Use::View, pattern);
-        for (const std::string& pattern : patternsOf(figure, "portraits")) add(figure, Shot::Use::Portrait, pattern);
-        for (const std::string& action : patternsOf(figure, "actions")) {
+        for (const std::string& pattern : figure.list("views")) add(figure, Shot::Use::View, pattern);
+        for (const std::string& pattern : figure.list("portraits")) add(figure, Shot::Use::Portrait, pattern);
+        for (const std::string& action : figure.list("actions", " | ")) {
             const std::vector<std::string> halves = split(action, " = ");
             if (halves.size() != 2) figure.fail("an action reads \"frames = scene\"");
             add(figure, Shot::Use::Scene, halves[0], halves[1]);

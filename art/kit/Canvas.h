@@ -64,6 +64,8 @@ public:
     // A rectangle with a round top.
     Shape arch(double x, double y, double width, double height);
     Shape star(Point centre, double radius, int tips = 5, double waist = .5);
+    Shape sparkle(Point centre, double radius);
+    Shape cloud(Point centre, double width);
     Shape heart(Point centre, double radius);
     Shape leaf(Point stem, Point tip, double width);
     // An ellipse with a scalloped edge: crowns of trees, clouds, blossoms.

@@ -77,6 +77,22 @@ Shape Canvas::star(Point centre, double radius, int tips, double waist) {
     return polygon(corners);
 }
 
+Shape Canvas::sparkle(Point centre, double radius) {
+    Shape shape = path(centre + Point{radius, 0});
+    for (int i = 1; i <= 4; ++i)
+        shape.curveTo(centre + polar(radius * .16, (i - .5) * pi / 2), centre + polar(radius, i * pi / 2));
+    return shape;
+}
+
+Shape Canvas::cloud(Point centre, double width) {
+    const double unit = width / 100;
+    return arc(centre + Point{-34, 6} * unit, 16 * unit, 14 * unit, pi / 2, 1.55 * pi)
+        .arc(centre + Point{-10, -8} * unit, 22 * unit, 21 * unit, pi, 1.9 * pi)
+        .arc(centre + Point{20, -3} * unit, 16 * unit, 15 * unit, 1.25 * pi, 1.95 * pi)
+        .arc(centre + Point{37, 8} * unit, 13 * unit, 12 * unit, -pi / 2, pi / 2)
+        .close();
+}
+
 Shape Canvas::heart(Point centre, double radius) {
     const auto at = [&](double x, double y) { return centre + Point{x, y} * radius; };
     return path(at(0, .9))

@@ -28,12 +28,6 @@ Point lowestCorner(int area, float enlargement) {
     return {layout.origin.x / enlargement, backgroundHeight - (layout.origin.y - tileRise) / enlargement};
 }
 
-void paintCloud(Canvas& c, Point centre, double size) {
-    c.rectAround(centre, size * 3.4, size * .8, size).fill(color::white);
-    c.circle(centre + Point{-size * .6, -size * .35}, size * .62).fill(color::white);
-    c.circle(centre + Point{size * .35, -size * .45}, size * .82).fill(color::white);
-}
-
 }  // namespace
 
 double Region::distanceTo(Point cell) const {
@@ -210,7 +204,7 @@ void Landscape::sky(Color high, Color hills, const Drawing& distance) {
     c.polygon(horizon).gradient({0, 40}, {0, 400}, {{0, high}, {1, 0xF3F8EA}}).clip([&] {
         for (int i = 0; i < 8; ++i) {
             const double x = 130 + i * 300 + random_.around(70), height = random_.between(.3, .62);
-            paintCloud(c, {x, horizonAt(x) * height}, random_.between(24, 44));
+            c.cloud({x, horizonAt(x) * height}, random_.between(90, 160)).fill(color::white);
         }
         if (distance) distance();
         for (const double far : {1., 0.}) {

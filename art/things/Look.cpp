@@ -19,10 +19,6 @@ constexpr std::pair<std::string_view, Color> materials[] = {
 
 std::string keyOf(const Row& item) { return std::string(typeNames[item.number("type")]) + ":" + item["number"]; }
 
-std::vector<std::string> listIn(const Row& row, std::string_view column) {
-    return row.has(column) ? split(row[column], " ") : std::vector<std::string>();
-}
-
 Color colorOf(const std::string& word, const Row& row) {
     for (const auto& [name, color] : materials)
         if (name == word) return color;
@@ -79,9 +75,9 @@ void Looks::add(const Row& row, const Models& models) {
     if (const auto model = models.find(row["model"]); model != models.end()) look.model = model->second;
     if (!look.model) row.fail("there is no model \"" + row["model"] + "\"");
     if (row.has("colors")) look.colors.clear();
-    for (const std::string& word : listIn(row, "colors")) look.colors.push_back(colorOf(word, row));
-    if (row.has("emoji")) look.emoji = listIn(row, "emoji");
-    for (const std::string& option : listIn(row, "options")) {
+    for (const std::string& word : row.list("colors")) look.colors.push_back(colorOf(word, row));
+    if (row.has("emoji")) look.emoji = row.list("emoji");
+    for (const std::string& option : row.list("options")) {
         const std::vector<std::string> halves = split(option, "=");
         look.options[halves.front()] = halves.size() > 1 ? halves[1] : "";
     }

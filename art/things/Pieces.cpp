@@ -69,7 +69,7 @@ void flame(Thing& t, Point foot, double height, Color color) {
 }
 
 void sparkle(Thing& t, Point centre, double radius, Color color) {
-    t.c.above([&] { t.c.lit([&] { t.c.star(centre, radius, 4, .3).fill(color); }); });
+    t.c.above([&] { t.c.lit([&] { t.c.sparkle(centre, radius).fill(color); }); });
 }
 
 void bulb(Thing& t, Point centre, double radius, Color color) {

@@ -294,19 +294,19 @@ void cementMixer(Thing& t) {
 
 void roadWorks(Thing& t) {
     patch(t, 94, earth);
-    t.iso.disc({30, 26, 0}, 36).vertical(black, timber).edge();
-    t.c.at(t.at({-36, -32, 0}), 1, [&] {
+    t.iso.disc({-28, 46, 0}, 34).vertical(black, timber).edge();
+    t.c.at(t.at({14, -46, 0}), 1, [&] {
         t.box({}, 60, 76, 20, black);
         const Box cab = t.box(up(22), 54, 62, 68, yellow);
         for (const Side side : {Side::Left, Side::Right})
             t.iso.onWall(cab, side, [&](double w, double) { window(t, {w / 2, 22}, w - 18, 28, yellow); });
         bulb(t, {0, -96}, 8, t.step % 2 ? red : orange);
     });
-    const Point elbow{-52, -124 + 14 * t.sway()}, bucket{-14 + 16 * t.sway(.25), -22 + 30 * t.sway()};
-    t.c.line({{-16, -56}, elbow, bucket}).tube(yellow, 15);
+    const Point elbow{-40, -138 + 14 * t.sway()}, bucket{-82 + 12 * t.sway(.25), -44 + 28 * t.sway()};
+    t.c.line({{30, -48}, elbow, bucket}).tube(yellow, 15);
     t.c.circle(elbow, 5).paint(black);
     t.c.arc(bucket, 22, 24, -.4, pi - .4).close().ball(slate);
-    for (const Spot at : {Spot{70, -50, 0}, {-46, 70, 0}}) t.c.at(t.at(at), .7, [&] { trafficCone(t, {}); });
+    for (const Spot at : {Spot{74, 10, 0}, {40, 70, 0}}) t.c.at(t.at(at), .7, [&] { trafficCone(t, {}); });
 }
 
 }  // namespace

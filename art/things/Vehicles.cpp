@@ -218,6 +218,8 @@ void hull(Thing& t, bool nearSideOnly) {
     rim(depth, 1).paint(t.color(1));
     if (nearSideOnly)
         rim(depth, .8).erase();
+    else if (t.has("oar"))  // an open boat: one looks down its far side to the floor
+        rim(depth, .8).fill(t.color().darker(.7)).clip([&] { rim(depth * .4, .72).paint(wood.darker(.25)); }).edge();
     else
         rim(depth, .8).paint(t.has("solid") ? t.color() : wood.darker(.15));
 }
@@ -232,7 +234,7 @@ void boat(Thing& t) {
         const double deck = t.number("tall", 26), length = hullLength(t);
         hull(t, false);
         if (t.has("oar")) {
-            for (const int y : {-36, 24}) t.box({0, y, deck - 4}, t.number("wide", 36) * 1.5, 15, 4, wood);
+            for (const int y : {-36, 24}) t.box({0, y, deck - 4}, t.number("wide", 36) * 1.5, 17, 4, beige);
             t.rod({{-10, -20, deck + 14}, {62, 14, 0}}, 6, beige);
             t.c.leaf(t.at({50, 8, 6}), t.at({84, 24, -8}), 18).paint(beige);
         }

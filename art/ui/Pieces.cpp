@@ -91,22 +91,10 @@ void bubble(const Face& f, Rect r, Point tip, Color color) {
     f.shape(r, radius).fill(color);
 }
 
-void sparkle(Canvas& c, Point centre, double radius, Color color) {
-    Shape shape = c.path(centre + Point{radius, 0});
-    for (int i = 1; i <= 4; ++i)
-        shape.curveTo(centre + polar(radius * .16, (i - .5) * pi / 2), centre + polar(radius, i * pi / 2));
-    shape.fill(color);
-}
+void sparkle(Canvas& c, Point centre, double radius, Color color) { c.sparkle(centre, radius).fill(color); }
 
 void cloud(Canvas& c, Point centre, double width, Color color) {
-    c.at(centre, width / 100, [&] {
-        c.arc({-34, 6}, 16, 14, pi / 2, 1.55 * pi)
-            .arc({-10, -8}, 22, 21, pi, 1.9 * pi)
-            .arc({20, -3}, 16, 15, 1.25 * pi, 1.95 * pi)
-            .arc({37, 8}, 13, 12, -pi / 2, pi / 2)
-            .close()
-            .vertical(color, color.mixed(color::sky, .22));
-    });
+    c.cloud(centre, width).vertical(color, color.mixed(color::sky, .22));
 }
 
 void rays(Canvas& c, Point centre, double radius, int count, Color color, double turn) {

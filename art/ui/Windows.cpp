@@ -76,9 +76,10 @@ void plainCard(const Face& f) { cardIn(f, f.body(), 0); }
 void titledCard(const Face& f) { cardIn(f, f.body(), f.h() < 150 ? 35 : titleBand); }
 
 // With a patch of sky behind the thing on show.
+// The sky reaches down far enough for snow and white floors to show against it.
 void showCard(const Face& f) {
     const Rect sheet = cardIn(f, f.body(), f.h() > 300 ? titleBand : 0).inset(1);
-    f.shape(sheet, 11).gradient(sheet.at(0, 0), sheet.at(0, .62), {{0, 0xD5F0FA}, {.6, 0xEDF9F0}, {1, card.faded(0)}});
+    f.shape(sheet, 11).gradient(sheet.at(0, 0), sheet.at(0, .72), {{0, 0xBFE6F8}, {.7, 0xD3EDE4}, {1, card.faded(0)}});
     cloud(f.c, sheet.at(.2, .2), sheet.w * .24);
     cloud(f.c, sheet.at(.84, .3), sheet.w * .16);
 }
