@@ -16,6 +16,7 @@ std::string readFile(const std::string& path) {
 
 void writeFile(const std::string& path, std::string_view bytes) {
     makeFolderFor(path);
+    std::filesystem::remove(path);  // a running game may have the old file mapped
     std::ofstream file(path, std::ios::binary);
     if (!file.write(bytes.data(), bytes.size()).flush()) throw std::runtime_error("cannot write " + path);
 }
