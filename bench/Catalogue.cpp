@@ -2,10 +2,10 @@
 #include "GameRig.h"
 #include "Measure.h"
 #include "Owning.h"
+#include "catalogue/MenuLayer.h"
 #include "map/MainLayer.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
-#include "ui/catalogue/MenuLayer.h"
 
 using namespace engine;
 

@@ -21,7 +21,7 @@ Value GameRig::play(const std::string& command) {
 }
 
 void GameRig::enterTown() {
-    play("set over_OP 1");
+    play("settle");
     play("wait 2.2");
 }
 

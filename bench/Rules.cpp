@@ -7,9 +7,9 @@
 #include "engine/core/Format.h"
 #include "engine/store/Store.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/SaveKeys.h"
 #include "town/ShopManager.h"
 #include "town/tables/CatalogueTables.h"
 

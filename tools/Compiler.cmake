@@ -16,8 +16,8 @@ set(CMAKE_CXX_FLAGS_DEBUG "-O1 -g1")
 
 # Prices are scaled by floats: fused operations would change them from one processor to the next.
 add_compile_options(-ffp-contract=off -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers)
-# g++ 12 reports overlaps that are none inside std::string.
-add_compile_options($<$<CXX_COMPILER_ID:GNU>:-Wno-restrict>)
+# g++ 12 reports overlaps and overruns that are none inside std::string.
+add_compile_options("$<$<CXX_COMPILER_ID:GNU>:-Wno-restrict;-Wno-array-bounds;-Wno-stringop-overflow>")
 if(WARNINGS_AS_ERRORS)
     add_compile_options(-Werror)
 endif()
@@ -30,7 +30,8 @@ endif()
 
 find_program(CCACHE ccache)
 if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1
+        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
 include(CheckLinkerFlag)
@@ -38,3 +39,9 @@ check_linker_flag(CXX -fuse-ld=mold HAS_MOLD)
 if(HAS_MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
+
+# Reading the standard library takes half the time of most files.
+function(precompile_standard_headers target)
+    target_precompile_headers(${target} PRIVATE <algorithm> <array> <cmath> <functional> <map> <memory> <optional>
+                              <span> <string> <string_view> <unordered_map> <utility> <vector> ${ARGN})
+endfunction()

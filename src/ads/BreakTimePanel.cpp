@@ -4,8 +4,8 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Sprite.h"
+#include "kit/Dialogs.h"
 #include "services/Game.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

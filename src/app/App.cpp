@@ -3,6 +3,7 @@
 #include "app/SplashScene.h"
 #include "engine/core/Clock.h"
 #include "engine/net/Http.h"
+#include "foundation/SaveKeys.h"
 
 using namespace engine;
 
@@ -29,7 +30,7 @@ void App::enterBackground() {
     services_.time.pause();
 
     DataManager& data = services_.data;
-    if (data.loadData("can_save_out", false)) data.saveData("out_game_time", Clock::get().now());
+    if (data.loadData(saveKey::mayRecordLeaving, false)) data.saveData(saveKey::leaveTime, Clock::get().now());
     services_.checking.outGameCheck = true;
     data.saveData(CheckingManager::outGameCheckKey, true);
     layer_.store->commit();

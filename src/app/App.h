@@ -2,6 +2,7 @@
 
 #include "ads/AdsManager.h"
 #include "engine/Engine.h"
+#include "kit/Tutorial.h"
 #include "services/Services.h"
 #include "town/Town.h"
 
@@ -29,4 +30,5 @@ private:
     Services services_;
     AdsManager ads_;
     Town town_;
+    Tutorial tutorial_;
 };

@@ -7,11 +7,12 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
+#include "kit/Dialogs.h"
 #include "platform/CommonFunction.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 
@@ -128,7 +129,7 @@ void OpeningScene::playStory(Gender gender) {
         DataManager::get().saveData(seenKey, true);
         goToMain();
     }));
-    DataManager::get().saveData("player_gender", int(gender));
+    DataManager::get().saveData(saveKey::gender, int(gender));
 }
 
 void OpeningScene::goToMain() {

@@ -5,10 +5,10 @@
 #include "engine/core/Format.h"
 #include "engine/sprite/Clip.h"
 #include "engine/sprite/Shapes.h"
+#include "kit/Dialogs.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/tables/SoundTables.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

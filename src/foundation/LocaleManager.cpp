@@ -7,13 +7,14 @@
 #include "engine/sprite/Sprite.h"
 #include "engine/text/Fonts.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "platform/CommonFunction.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr auto languageKey = "KEY_LANGUAGE", folderKey = "language_name";
+constexpr auto languageKey = "KEY_LANGUAGE";
 constexpr int noChoice = -1;
 
 std::string stringsFileOf(Language language) { return format("locale/localized_%s.json", infoOf(language).code); }
@@ -47,7 +48,7 @@ bool LocaleManager::setLanguage(Language chosen) {
     if (!known || (specified && chosen == language)) return false;
     language = chosen;
     DataManager::get().saveData(languageKey, int(language));
-    DataManager::get().saveData(folderKey, infoOf(language).folder);
+    DataManager::get().saveData(saveKey::languageFolder, infoOf(language).folder);
     loadDocument();
     return true;
 }

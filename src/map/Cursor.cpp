@@ -1,10 +1,10 @@
 #include "map/Cursor.h"
 
 #include "engine/action/Actions.h"
+#include "kit/Dialogs.h"
 #include "map/ItemPosition.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

@@ -5,9 +5,9 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
+#include "kit/MoneyRow.h"
 #include "map/AreaMap.h"
 #include "town/GameManager.h"
-#include "ui/MoneyRow.h"
 
 using namespace engine;
 

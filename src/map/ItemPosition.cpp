@@ -89,6 +89,4 @@ void applySceneryAdjustment(Sprite& sprite, int code, bool turned) {
     sprite.position += {mirror ? -row->offset.x : row->offset.x, row->offset.y};
 }
 
-float lowResScale() { return GameManager::get().isLowRes() ? 1 / 0.7f : 1; }
-
 bool isWide(const Sprite& sprite) { return sprite.size().w * sprite.scale.x > widestOnOneTile; }

@@ -1,12 +1,12 @@
 #include "map/MainLayer.h"
 
+#include "catalogue/MenuLayer.h"
 #include "map/AreaMap.h"
 #include "map/Background.h"
 #include "map/Effects.h"
 #include "map/MoveMenu.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
-#include "ui/catalogue/MenuLayer.h"
 
 using namespace engine;
 

@@ -1,6 +1,8 @@
 // The two menus that a tap opens: to build on a free tile, and to move, raise or remove what stands on one.
 
+#include "catalogue/MenuLayer.h"
 #include "engine/action/Actions.h"
+#include "kit/Dialogs.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
 #include "map/Effects.h"
@@ -11,8 +13,6 @@
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
-#include "ui/Dialogs.h"
-#include "ui/catalogue/MenuLayer.h"
 
 using namespace engine;
 

@@ -1,6 +1,7 @@
 // Build mode: the item in hand looks for its place and is put down, copy after copy.
 
 #include "engine/action/Actions.h"
+#include "kit/Dialogs.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
 #include "map/Effects.h"
@@ -9,7 +10,6 @@
 #include "map/TileMenu.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

@@ -1,9 +1,9 @@
 // Taps, holds and drags on the map. The view hears the same fingers afterwards, and scrolls or zooms by them.
 
+#include "kit/Dialogs.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

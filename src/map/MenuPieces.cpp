@@ -2,8 +2,8 @@
 
 #include "engine/action/Actions.h"
 #include "engine/scene/Stage.h"
+#include "kit/Dialogs.h"
 #include "services/Game.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

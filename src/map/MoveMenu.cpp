@@ -1,11 +1,11 @@
 #include "map/MoveMenu.h"
 
 #include "engine/action/Actions.h"
+#include "kit/Dialogs.h"
 #include "map/MenuPieces.h"
 #include "map/tables/MaterialMenus.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 using enum MoveAction;

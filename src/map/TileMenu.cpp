@@ -1,10 +1,10 @@
 #include "map/TileMenu.h"
 
 #include "engine/action/Actions.h"
+#include "kit/Dialogs.h"
 #include "map/MenuPieces.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 

@@ -27,3 +27,6 @@ struct Look {
     // number and {i} the frame number.
     std::string name(std::string_view pattern, int frame = 1) const;
 };
+
+// What pictures are enlarged by, the small set of sheets being 0.7 of the size.
+float lowResScale();

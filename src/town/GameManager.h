@@ -58,8 +58,6 @@ public:
     int eventId = SeasonEventId::pending;
     int currentTutorial = TutorialId::none, pendingTutorial = TutorialId::none;
     bool nightMode = false, shareMode = false, inRoom = false, lvupDialogOpen = false;
-    std::array<int, 7> peopleLimits{};   // kinds of people that are out already
-    std::vector<int> actionPeopleTiles;  // held by people in a special action
 
     // Set by the sprites, which bring in the sheets of the shop's new design or look.
     std::function<void(int shop)> onShopDesignChanged, onShopExtraLookChanged;
@@ -110,11 +108,11 @@ public:
     void addTicket(int n);
     void addEventItem(int n);
 
-    // ui/MoneyRow.cpp. Shows the amount at the frame's position plus half its width; answers the row's width.
+    // kit/MoneyRow.cpp. Shows the amount at the frame's position plus half its width; answers the row's width.
     float setTrillionImg(const MoneyRow& row, const TrillionNumber& value, engine::Node& frame,
                          const MoneyStyle& style) const;
 
-    // ui/LvupDialog.cpp. Asks before a level-up that costs gold; one at a time. Ids 20 to 999: the combined shops.
+    // kit/LvupDialog.cpp. Asks before a level-up that costs gold; one at a time. Ids 20 to 999: the combined shops.
     void createLvupDialog(int id, engine::Node& parent);
 
     // Income.cpp
@@ -166,6 +164,13 @@ public:
     void checkPublicEffect();
     void checkGimmickNew(bool currentOnly);
 
+    // PeopleLimits.cpp. A slot counts the figures of some rare kinds that are out already.
+    void addPeopleLimit(int slot);
+    bool isOverLimit(int slot) const;
+    void resetPeopleLimit();
+    void addActionPeopleTile(int tile, bool add);  // a figure takes a seat there, or leaves it
+    int getActionPeopleTile(int tile) const;       // how many hold it
+
     // Tutorials.cpp
     bool getTutor(int id) const;
     void endTutor(int id);
@@ -178,6 +183,7 @@ public:
     bool canLvup(int shop) const;
     void lvup(int shop);                            // pays; does nothing when the player cannot
     int getShopDesignLv(int shop, int area) const;  // 1 to 3; area -1: the one on show
+    void setShopDesignLv(int shop, int area, int design);
     void checkShopUnlock();
 
     // ShopExtras.cpp
@@ -443,6 +449,12 @@ public:
     void setBuildSpriteFrameSameTile(engine::Sprite* sprite, int index);
     void setMenuSpSprite(engine::Sprite* sprite, int type, int num, int variant);
 
+    // animations/SpecialScenes.cpp. The short scene that a few items play once when the map makes them.
+    void setBuildSpriteWithSpAnimation(engine::Sprite* sprite, int index);
+
+    // scenery/Scenery.cpp. Fits an item to what it stands on; answers a SceneryCode.
+    int setRiverSpAnimation(engine::Sprite* sprite, int index);
+
     // night/Night.cpp. `running` is the whole action that the sprite has just started; its overlay runs it too.
     void setNight();  // toggles
     void nightBuild(engine::Sprite* sprite, int type, int num, bool turn, const engine::Action& running = {});
@@ -483,8 +495,8 @@ private:
     static RememberedNumbers savedTutorials();
     void openIslandMissions();
 
-    // CatchUp.cpp
-    void catchUpMissions();
+    // OlderSaves.cpp
+    void repairOlderSave();
 
     // missions/
     void loadDailyMissions();
@@ -497,6 +509,8 @@ private:
 
     RememberedNumbers finishedTutorials_ = savedTutorials();
     std::vector<Item> standing_;  // the items of `builds`, sorted
+    std::array<int, 7> peopleLimits_{};
+    std::vector<int> actionPeopleTiles_;
     Ambience ambience_;
     std::string languageFolder_;
     int memorySize_ = 0;

@@ -1,7 +1,7 @@
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
-#include "town/SaveKeys.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
@@ -139,7 +140,7 @@ TrillionNumber GameManager::gainOtherArea(int slot) const {
 TrillionNumber GameManager::outGameMoney(long seconds) const { return incomeOver(*this, seconds, {}); }
 
 TrillionNumber GameManager::getOfflineMoney() const {
-    const int64_t left = DataManager::get().loadData("out_game_time", int64_t(0));
+    const int64_t left = DataManager::get().loadData(saveKey::leaveTime, int64_t(0));
     const int64_t away = left > 0 ? engine::Clock::get().now() - left : 0;
     if (away < leastSecondsAway) return 0;
     return outGameMoney(long(float(std::min(away, mostSecondsAway)) * offlineShare)) * offlineShare;

@@ -1,8 +1,8 @@
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
-#include "town/SaveKeys.h"
 #include "town/ShopManager.h"
 
 namespace {
@@ -35,7 +35,7 @@ void GameManager::setLanguage(int page, bool starting) {
 }
 
 void GameManager::adoptSavedLanguage() {
-    languageFolder_ = languageOfFolder(DataManager::get().loadData("language_name", "")).folder;
+    languageFolder_ = languageOfFolder(DataManager::get().loadData(saveKey::languageFolder, "")).folder;
     TrillionNumber::setUnitType(isEnglish() ? UnitSeparatorType::thousands : UnitSeparatorType::myriads);
 }
 

@@ -32,7 +32,7 @@ void GameManager::startBuildMode(int num, int type) {
     placement.cursor.setType(type, num);
     placement.buildMode = true;
     placement.isMoving = false;
-    actionPeopleTiles.clear();
+    actionPeopleTiles_.clear();
 }
 
 int GameManager::getTouchBuild(int tile, bool pickUp, bool includeFlat) {
@@ -58,7 +58,7 @@ void GameManager::lift(int index, int tile) {
 
     placement.buildMode = placement.isMoving = true;
     setTouchingPos(tile);
-    actionPeopleTiles.clear();
+    actionPeopleTiles_.clear();
     if (standsByPairedShop(cursor, builds, Grid(nowArea).width)) placement.shopPairAdjacent = true;
 }
 

@@ -6,9 +6,9 @@
 
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "missions/Missions.h"
 #include "town/Ids.h"
-#include "town/SaveKeys.h"
 #include "town/ShopIds.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"

@@ -1,7 +1,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
-#include "town/SaveKeys.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
@@ -77,13 +77,17 @@ void GameManager::lvup(int shop) {
     checkGoalsOfShop(*this, shop);
 
     if (!bringsNewDesign(level)) return;
-    DataManager::get().saveData(designKey(shop, nowArea), designOfLevel(level));
+    setShopDesignLv(shop, nowArea, designOfLevel(level));
     if (onShopDesignChanged) onShopDesignChanged(shop);
 }
 
 int GameManager::getShopDesignLv(int shop, int area) const {
     const int saved = DataManager::get().loadData(designKey(shop, area < 0 ? nowArea : area), -1);
     return saved >= 1 && saved <= designOfLevel(maxShopLevel) ? saved : designOfLevel(getShopLv(shop));
+}
+
+void GameManager::setShopDesignLv(int shop, int area, int design) {
+    DataManager::get().saveData(designKey(shop, area < 0 ? nowArea : area), design);
 }
 
 void GameManager::checkShopUnlock() {

@@ -1,7 +1,7 @@
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/SaveKeys.h"
 #include "town/ShopManager.h"
 
 namespace {
@@ -37,7 +37,7 @@ void GameManager::reloadStage() {
     returnLiftedItem();
     builds.clear();
     standing_.clear();
-    actionPeopleTiles.clear();
+    actionPeopleTiles_.clear();
     placement = Placement(nowArea);
     counts = {};
     ambience_ = {};

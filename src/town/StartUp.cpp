@@ -1,9 +1,9 @@
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/SaveKeys.h"
 #include "town/ShopManager.h"
 
 namespace {
@@ -25,14 +25,14 @@ void GameManager::start() {
 void GameManager::initData() {
     DataManager& data = DataManager::get();
     memorySize_ = CommonFunction::get().getMemorySize();
-    if (data.loadData("language_name", "").empty()) setLanguage(LanguagePage::japanese, true);
+    if (data.loadData(saveKey::languageFolder, "").empty()) setLanguage(LanguagePage::japanese, true);
     adoptSavedLanguage();
 
     loadProgress();
     loadMissions();
     wallet.load();
     fevers.load();
-    nightMode = data.loadData("night_mode", false);
+    nightMode = data.loadData(saveKey::night, false);
     if (nightMode) missionAdd(nightMission, -1, 1);
     checkOverLockMaterial();
     checkMoneyMissions(loadAmount(saveKey::totalMoney));
@@ -47,7 +47,7 @@ void GameManager::initData() {
     reloadStage();
     if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
-    catchUpMissions();
+    repairOlderSave();
 }
 
 void GameManager::loadProgress() {
@@ -71,7 +71,7 @@ void GameManager::loadProgress() {
 void GameManager::forgetScreens() {
     currentTutorial = pendingTutorial = TutorialId::none;
     inRoom = lvupDialogOpen = false;
-    peopleLimits = {};
+    resetPeopleLimit();
     hud.gimmickChanged = false;
     hud.pendingLevelUpShop = -1;
     news.restart();

@@ -2,10 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/SaveKeys.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PriceTables.h"
 

@@ -1,8 +1,8 @@
 #include "engine/core/Clock.h"
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
-#include "town/SaveKeys.h"
 #include "town/ShopGoals.h"
 
 namespace {
@@ -54,8 +54,8 @@ void beginFreePlay(GameManager& game) {
 
     DataManager& data = DataManager::get();
     const std::string now = std::to_string(engine::Clock::get().now());
-    for (const char* timer : {CheckingManager::badGimmickTimeKey, "Good_Gimmick_Time", "Santa_Gimmick_Time",
-                              "video_time", "circus_video_time"}) {
+    for (const char* timer : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
+                              saveKey::videoTime, saveKey::circusVideoTime}) {
         data.saveData(timer, now);
     }
     CheckingManager::get().badGimmickTime = now;

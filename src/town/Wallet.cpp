@@ -4,8 +4,8 @@
 #include <climits>
 
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
-#include "town/SaveKeys.h"
 #include "town/tables/MissionTables.h"
 
 namespace {

@@ -1,7 +1,7 @@
+#include "kit/Dialogs.h"
 #include "map/MainLayer.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 #include "ui/StandIns.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"

@@ -1,8 +1,5 @@
 #include <utility>
 
-#include "foundation/CheckingManager.h"
-#include "foundation/DataManager.h"
-#include "foundation/Today.h"
 #include "map/MainLayer.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -20,28 +17,6 @@ void UILayer::process(float dt) {
     levelUpPendingShop();
     updateHeader(dt);
     if (!dialogs[Container::townUp].visible) standIn::raiseTownLevelIfDue(*this);
-}
-
-void UILayer::checkReturnToGame() {
-    bool& hasReturned = CheckingManager::get().outGameCheck;
-    if (!hasReturned) return;
-    for (Container greeting : {Container::login, Container::offline, Container::reward})
-        if (dialogs[greeting].visible) return;
-
-    checkNewDay();
-    standIn::payOfflineMoney();
-    hasReturned = false;
-    DataManager::get().saveData(CheckingManager::outGameCheckKey, false);
-}
-
-void UILayer::checkNewDay() {
-    constexpr auto lastDayKey = "login_time";
-    GameManager& game = GameManager::get();
-    const std::string today = todayText();
-    if (game.currentTutorial != TutorialId::none || DataManager::get().loadData(lastDayKey, "") == today) return;
-    game.addDaily();
-    DataManager::get().saveData(lastDayKey, today);
-    header->showArea();  // the lucky draw is free again
 }
 
 void UILayer::levelUpPendingShop() {

@@ -12,12 +12,6 @@ namespace {
 
 constexpr int headerZ = 5;
 
-// A tutorial lets the player close only what it has asked to be closed.
-bool mayClose(DialogTag tag, int tutorial, int page) {
-    if (tutorial == TutorialId::levelUp) return tag == DialogTag::lvup && page == 4;
-    return tutorial == TutorialId::none || tutorial == 3 || tutorial == TutorialId::pearlIsland;
-}
-
 }  // namespace
 
 bool UILayer::init() {
@@ -45,8 +39,8 @@ void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
 
 bool UILayer::isHome() const { return header->visible && !dialogs.coverTown() && mainLayer->isHome(); }
 
-void UILayer::closeBtnCallback(DialogTag tag) {
-    if (mayClose(tag, GameManager::get().currentTutorial, tutorialPage)) dialogs.close(tag);
+void UILayer::closeBtnCallback(Container container) {
+    if (Dialog* dialog = dialogs.shown(container)) dialog->close();
 }
 
 void UILayer::addMoneyAnimation(Vec2 from) { header->money->addMoneyAnimation(from); }

@@ -1,48 +1,102 @@
 #pragma once
 
+#include "kit/Controls.h"
+#include "kit/DialogContainers.h"
 #include "services/Listeners.h"
-#include "ui/DialogContainers.h"
 
 class Header;
 class MainLayer;
-enum class HeaderButton;
 
-// The town on the screen with everything round it: the one face of the map, the header and the dialogs.
-// Each group of operations below names the file that holds it.
+// The town on the screen with everything round it. It is the doors between the screens: an operation here opens a
+// screen and says what follows it, in a few lines. Each group names the file that holds it.
 class UILayer : public engine::Node, private DialogListener {
 public:
     MainLayer* mainLayer = nullptr;
     Header* header = nullptr;
     DialogContainers dialogs;
-    int tutorialPage = 0;
 
     // UILayer.cpp
     bool init();
     bool isHome() const;  // the plain town shows, with nothing over it
-    void closeBtnCallback(DialogTag tag);
+    void closeBtnCallback(Container container);
     void addMoneyAnimation(engine::Vec2 from);
     void addGoldAnimation(engine::Vec2 from, int count);
 
     // FrameTick.cpp
     void process(float dt);
 
+    // Buttons.cpp
+    void createFooter();  // anew, with its fan closed
+    void showPlayerStatus();
+
     // AreaChange.cpp
     void changeArea(int area);
     void switchNight();
+
+    // TownUpChain.cpp
+    void showTownUp(float delay, int page, int level);
+    void showLimitGift(int page);
+
+    // RewardChain.cpp
+    void showNewMaterialDialog(int type, int number, int type2 = -1, int number2 = -1);
+    void showGoldDialog(int amount);
+    void createNewInfor();  // tells of new shops, if there are any
+
+    // ShopDoors.cpp
+    void createLvupMenu(bool animate);
+    void createAreaMenu(bool announce);
+    void showTownBonusDetail();
+    void showStory();
+
+    // MissionDoors.cpp
+    void createAchMenu(int tab, bool animate);
+    void createTownAchMenu(int tab, bool animate);
+    void createCombine(bool animate, int tab);
+
+    // LoginChain.cpp
+    void showLoginBonus();
+    void checkEventLogin();
+    void createinforDialog(int page);
+    void createLuckyDraw(bool animate);
+
+    // MaterialDoors.cpp
+    void openMaterialShop();
+    void closeMaterialShop();
+    void openEventMenu();
+
+    // RoomDoors.cpp
+    void openRoom();
+    void createGhostBook();
+
+    // SettingDoors.cpp
+    void createSetting(int page);
+    void createShare(int type);
+    void createClearMenu();
+    void openNotices();
+
+    // tutorials/. Shows its first page, or its next one.
+    void stepTutorial(int id);
 
 private:
     // UILayer.cpp
     void entered() override;
     void left() override;
 
-    // header/HeaderButtons.cpp
-    void headerBtnCallback(HeaderButton button);
-    void onClickYes(const char* text) override;  // the town's new name
-
     // FrameTick.cpp
-    void checkReturnToGame();
-    void checkNewDay();
     void levelUpPendingShop();
     void updateHeader(float dt);
     void updateDisplayButton();
+
+    // Buttons.cpp
+    void headerBtnCallback(HeaderButton button);
+
+    // TownUpChain.cpp
+    void onClickYes(const char* text) override;  // the town's new name
+
+    // Offers.cpp
+
+    // LoginChain.cpp
+    void checkReturnToGame();
+    void checkNewDay();
+    bool eventChanged_ = false;  // its banner is to be shown at the next quiet moment
 };

@@ -4,12 +4,12 @@
 #include <random>
 
 #include "app/TownWatch.h"
+#include "catalogue/CatalogueFixture.h"
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "engine/net/Http.h"
+#include "kit/Dialogs.h"
 #include "services/Game.h"
-#include "ui/Dialogs.h"
-#include "ui/catalogue/CatalogueFixture.h"
 
 using namespace engine;
 using enum Event::Kind;

@@ -3,13 +3,13 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Log.h"
+#include "foundation/SaveKeys.h"
 #include "foundation/SavedList.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "support/GameFixture.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/SaveKeys.h"
 #include "town/ShopIds.h"
 #include "ui/UILayer.h"
 

@@ -1,6 +1,7 @@
 #include "driver/Finder.h"
 
 #include "engine/scene/Stage.h"
+#include "engine/widget/Widget.h"
 
 using namespace engine;
 
@@ -13,4 +14,17 @@ std::vector<Node*> visibleNodes(std::string_view name) {
         return false;
     });
     return nodes;
+}
+
+bool isReached(const Node& node) {
+    const Vec2 point = node.toWorld(node.middle());
+    const Node* taker = nullptr;
+    const auto takes = [&](Node& each) {
+        const auto* widget = dynamic_cast<Widget*>(&each);
+        const bool hit = each.touchable() && (widget ? widget->hits(point) : each.covers(point));
+        if (hit && (&each == &node || !widget || widget->swallows)) taker = &each;
+        return taker != nullptr;
+    };
+    Stage::get().scenes.running()->visitFromFront(takes, &point);
+    return taker && taker->isWithin(node);  // a list watches the touches of what stands in it
 }

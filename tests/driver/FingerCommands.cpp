@@ -3,6 +3,8 @@
 
 #include "driver/Commands.h"
 #include "driver/Finder.h"
+#include "engine/scene/Stage.h"
+#include "services/Game.h"
 
 using namespace engine;
 using enum Event::Kind;
@@ -28,19 +30,26 @@ void gesture(Session& session, std::initializer_list<Stroke> strokes, long movin
 }
 
 // A caption counts for the button that it stands on.
-Vec2 middleOfTouchable(const std::string& name, int index) {
+Node& touchableNamed(const std::string& name, int index) {
     std::set<const Node*> passed;
-    for (const Node* node : visibleNodes(name)) {
+    for (Node* node : visibleNodes(name)) {
         if (!node->touchable() && !node->describe().text.empty()) node = node->parent();
-        if (node->touchable() && passed.insert(node).second && index-- == 0) return node->toWorld(node->middle());
+        if (node->touchable() && passed.insert(node).second && index-- == 0) return *node;
     }
     throw std::runtime_error("nothing to tap: " + name);
 }
 
-Vec2 tapPlace(Words& words) {
-    if (words.numberFollows()) return words.point();
-    const std::string name = words.text();
-    return middleOfTouchable(name, int(words.numberOr(0)));
+void tapAt(Session& session, Vec2 at) { gesture(session, {{at, at}}, 0); }
+
+Reply tapNode(Session& session, Node& node) {
+    const Ref<Node> held = &node;
+    const Vec2 at = node.toWorld(node.middle());
+    session.send({down, 0, at});
+    session.step();
+    const bool reached = Stage::get().touches.isHeldBy(node);
+    session.send({up, 0, at});
+    session.step();
+    return {{"reached", reached}};
 }
 
 Reply step(Session& session, Words& words) {
@@ -54,8 +63,15 @@ Reply wait(Session& session, Words& words) {
 }
 
 Reply tap(Session& session, Words& words) {
-    const Vec2 at = tapPlace(words);
-    gesture(session, {{at, at}}, 0);
+    if (words.numberFollows()) {
+        tapAt(session, words.point());
+        return {};
+    }
+    const std::string name = words.text();
+    if (name != "tile") return tapNode(session, touchableNamed(name, int(words.numberOr(0))));
+    const Vec2 at = placeOfTile(words.integer());
+    if (!Rect{{}, Game::SCREEN_SIZE}.contains(at)) throw std::runtime_error("that tile is off the screen");
+    tapAt(session, at);
     return {};
 }
 
@@ -85,14 +101,21 @@ Reply finger(Session& session, Words& words) {
     return {};
 }
 
+Reply turnWheel(Session& session, Words& words) {
+    session.send({.kind = wheel, .position = words.point(), .notches = float(words.number())});
+    session.step();
+    return {};
+}
+
 Reply back(Session& session, Words&) {
     session.send({.kind = key, .key = Key::back});
     return {};
 }
 
 constexpr Command commands[] = {
-    {"step", step},   {"wait", wait},         {"tap", tap},           {"hold", hold},     {"drag", drag},
-    {"pinch", pinch}, {"down", finger<down>}, {"move", finger<move>}, {"up", finger<up>}, {"back", back},
+    {"step", step},     {"wait", wait},   {"tap", tap},           {"hold", hold},
+    {"drag", drag},     {"pinch", pinch}, {"down", finger<down>}, {"move", finger<move>},
+    {"up", finger<up>}, {"back", back},   {"wheel", turnWheel},
 };
 
 }  // namespace

@@ -14,18 +14,20 @@ Value hundredths(float number) { return std::round(double(number) * 100) / 100; 
 Value describe(const Node& node) {
     const auto [picture, text] = node.describe();
     const Rect box = node.worldBounds();
-    return Reply{{"name", picture},
-                 {"text", text},
-                 {"x", hundredths(box.middle().x)},
-                 {"y", hundredths(box.middle().y)},
-                 {"w", hundredths(box.w)},
-                 {"h", hundredths(box.h)},
-                 {"z", node.z()},
-                 {"tag", node.tag},
-                 {"opacity", int(node.opacity)},
-                 {"mirrored", node.mirrored},
-                 {"touchable", node.touchable()},
-                 {"actions", node.actionCount()}};
+    Reply reply{{"name", picture},
+                {"text", text},
+                {"x", hundredths(box.middle().x)},
+                {"y", hundredths(box.middle().y)},
+                {"w", hundredths(box.w)},
+                {"h", hundredths(box.h)},
+                {"z", node.z()},
+                {"tag", node.tag},
+                {"opacity", int(node.opacity)},
+                {"mirrored", node.mirrored},
+                {"touchable", node.touchable()},
+                {"actions", node.actionCount()}};
+    if (node.touchable()) reply.emplace_back("reached", isReached(node));
+    return reply;
 }
 
 Reply look(Session&, Words& words) {

@@ -2,11 +2,16 @@
 #include <stdexcept>
 
 #include "app/MainScene.h"
+#include "app/OpeningScene.h"
 #include "driver/Builder.h"
 #include "driver/Commands.h"
 #include "engine/scene/Stage.h"
 #include "engine/store/Store.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
+#include "foundation/Today.h"
+#include "kit/Tutorial.h"
+#include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
@@ -86,12 +91,24 @@ Value news(const NewsQueue& queue) {
 }
 
 Reply town(Session&, Words&) {
-    mainScene();
+    const UILayer& hud = *mainScene().uiLayer;
     const GameManager& game = GameManager::get();
-    return {{"area", game.nowArea},         {"level", game.progress.townLv}, {"money", game.getMyMoney().toNumString()},
-            {"gold", game.getMyGold()},     {"tickets", game.getMyTicket()}, {"pearls", game.getMyPearl()},
-            {"night", game.nightMode},      {"event", game.eventId},         {"tutorial", game.currentTutorial},
-            {"buildings", buildings(game)}, {"shops", shops(game)},          {"news", news(game.news)}};
+    return {{"area", game.nowArea},
+            {"level", game.progress.townLv},
+            {"money", game.getMyMoney().toNumString()},
+            {"gold", game.getMyGold()},
+            {"tickets", game.getMyTicket()},
+            {"pearls", game.getMyPearl()},
+            {"night", game.nightMode},
+            {"event", game.eventId},
+            {"home", hud.isHome()},
+            {"tutorial", game.currentTutorial},
+            {"tutorialPage", Tutorial::get().page},
+            {"pendingTutorial", game.pendingTutorial},
+            {"hindrance", game.getGimmickNum()},
+            {"buildings", buildings(game)},
+            {"shops", shops(game)},
+            {"news", news(game.news)}};
 }
 
 Reply area(Session&, Words& words) {
@@ -117,9 +134,63 @@ Reply fill(Session&, Words& words) {
     return {};
 }
 
-constexpr Command commands[] = {{"get", get},   {"set", set},     {"store", store}, {"town", town},
-                                {"area", area}, {"night", night}, {"fill", fill}};
+Reply tile(Session&, Words& words) {
+    const int number = words.integer();
+    const Vec2 at = placeOfTile(number);
+    const GameManager& game = GameManager::get();
+    return {{"x", at.x}, {"y", at.y}, {"free", !Grid(game.nowArea).isDisabled(number) && !game.isBuiltTile(number)}};
+}
+
+// Whole rounds, with the factors of this moment.
+Reply earn(Session& session, Words& words) {
+    mainScene();
+    const double seconds = words.seconds();
+    const auto rounds = [&](float gainTime) { return gainTime > 0 ? float(std::floor(seconds / gainTime)) : 0.f; };
+    GameManager& game = GameManager::get();
+    const auto pay = [&](const TrillionNumber& amount) {
+        if (amount > 0) game.addMoney(amount, true, false);
+    };
+    for (int shop : allShopIds) {
+        const int copies = game.getShopNum(shop);
+        if (copies > 0) pay(game.getGain(shop, true) * (float(copies) * rounds(game.getShopGainTime(shop))));
+    }
+    for (int slot = 0; slot < shopSlotCount; ++slot)
+        pay(game.gainOtherArea(slot) * rounds(ShopManager::get().getGainTime(slot, true)));
+    session.clock.advance(seconds);
+    return {};
+}
+
+// For the start that is under way on the splash, or else for the next one.
+Reply settle(Session& session, Words& words) {
+    constexpr int lastTutorial = 25;
+    std::vector<int> stillToCome;
+    while (!words.atEnd()) stillToCome.push_back(words.integer());
+
+    GameManager& game = GameManager::get();
+    DataManager& data = DataManager::get();
+    if (!dynamic_cast<MainScene*>(Stage::get().scenes.running())) game.initData();  // lays the first ruins
+    for (int id = 1; id <= lastTutorial; ++id) {
+        if (isIn(id, stillToCome) || game.getTutor(id)) continue;
+        // The end of that one would open the island's missions.
+        id == TutorialId::pearlIsland ? data.saveData(saveKey::tutorial(id), true) : game.endTutor(id);
+    }
+    game.addDaily();
+    data.saveData(OpeningScene::seenKey, true);
+    data.saveData(saveKey::loginDay, todayText());
+    data.saveData(saveKey::pearlVideoTime, session.clock.now());
+    Store::get().commit();
+    return {};
+}
+
+constexpr Command commands[] = {{"get", get},     {"set", set},   {"store", store}, {"town", town}, {"area", area},
+                                {"night", night}, {"fill", fill}, {"tile", tile},   {"earn", earn}, {"settle", settle}};
 
 }  // namespace
+
+Vec2 placeOfTile(int tile) {
+    const AreaMap& map = mainScene().uiLayer->mainLayer->map();
+    if (tile < 0 || tile >= map.layout.grid.tileCount()) throw std::runtime_error("no such tile");
+    return map.tileToPos(tile);
+}
 
 std::span<const Command> townCommands() { return commands; }

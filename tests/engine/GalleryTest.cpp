@@ -6,6 +6,7 @@
 #include "engine/widget/Slider.h"
 #include "engine/widget/TableView.h"
 #include "engine/widget/TextField.h"
+#include "support/engine/TestsFolder.h"
 #include "support/engine/WidgetFixture.h"
 
 using namespace engine;
@@ -53,7 +54,7 @@ TEST_F(GalleryTest, LooksLikeItsReference) {
     const Pixels whole = shot(), half = shrunk(whole, 568, 320);
     EXPECT_TRUE(layer->missing.lines.empty());
 
-    const std::optional<Pixels> reference = readPicture(TESTS_FOLDER "gallery/reference.png");
+    const std::optional<Pixels> reference = readPicture(testFile("gallery/reference.png"));
     if (reference && reference->data.size() == half.data.size() && countDifferent(*reference, half) <= 20) return;
     writePng(programFolder() + "gallery.png", whole);
     writePng(programFolder() + "reference.png", half);

@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "missions/MissionsFixture.h"
+#include "support/engine/TestsFolder.h"
 #include "town/ItemTraits.h"
 #include "town/tables/MissionTables.h"
 
@@ -104,7 +105,7 @@ struct Line {
 
 std::vector<Line> readLines() {
     std::vector<Line> lines;
-    std::ifstream file(TESTS_FOLDER "missions/placements.tsv");
+    std::ifstream file(testFile("missions/placements.tsv"));
     for (std::string line; std::getline(file, line);) {
         if (!line.starts_with('#')) lines.emplace_back(line);
     }

@@ -20,9 +20,11 @@ void GameFixture::launch(std::string_view options) {
     session = std::make_unique<Session>(Options::parse(arguments));
 }
 
-void GameFixture::launchTown(std::string_view options) {
+void GameFixture::launchTown(std::string_view options, std::initializer_list<int> tutorialsToCome) {
     launch(options);
-    play("set over_OP 1");
+    std::string settle = "settle";
+    for (int id : tutorialsToCome) settle += " " + std::to_string(id);
+    play(settle);
     passSplash();
 }
 

@@ -18,8 +18,8 @@ public:
 protected:
     // A new installation, on the splash; `options` as for the driver.
     void launch(std::string_view options = "");
-    // The same, but past the opening and standing in the main scene.
-    void launchTown(std::string_view options = "");
+    // The same, but settled in the main scene: past the opening, the tutorials and today's login, with no timer due.
+    void launchTown(std::string_view options = "", std::initializer_list<int> tutorialsToCome = {});
     // After `restart` or `kill`.
     void passSplash() { play("wait 1.7"); }
 

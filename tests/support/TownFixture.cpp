@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "driver/Builder.h"
-#include "town/SaveKeys.h"
+#include "foundation/SaveKeys.h"
 
 TownFixture::TownFixture() { startTown(); }
 

@@ -1,7 +1,7 @@
 #include "town/GreedyPlayer.h"
 
 #include "foundation/DataManager.h"
-#include "town/SaveKeys.h"
+#include "foundation/SaveKeys.h"
 #include "town/ShopManager.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"

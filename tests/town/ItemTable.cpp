@@ -1,11 +1,12 @@
 #include "town/ItemTable.h"
+#include "support/engine/TestsFolder.h"
 
 #include <fstream>
 #include <map>
 #include <sstream>
 
 std::vector<ListedItem> readItemTable() {
-    std::ifstream file(TESTS_FOLDER "../data/items.tsv");
+    std::ifstream file(testFile("../data/items.tsv"));
     std::string heading;
     std::getline(file, heading);
 

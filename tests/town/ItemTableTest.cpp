@@ -1,9 +1,9 @@
 #include "town/ItemTable.h"
 
+#include "catalogue/CategoryTicks.h"
 #include "support/TownFixture.h"
 #include "town/ItemTraits.h"
 #include "town/tables/CombineTables.h"
-#include "ui/catalogue/CategoryTicks.h"
 
 // The columns that tell a reader what the rules do, and those from which the catalogue is filled.
 namespace {

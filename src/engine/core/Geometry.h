@@ -72,8 +72,12 @@ struct Transform {
     // First `inner`, then this one.
     constexpr Transform operator*(const Transform& inner) const {
         const Vec2 origin = apply({inner.tx, inner.ty});
-        return {a * inner.a + c * inner.b, b * inner.a + d * inner.b, a * inner.c + c * inner.d,
-                b * inner.c + d * inner.d, origin.x, origin.y};
+        return {a * inner.a + c * inner.b,
+                b * inner.a + d * inner.b,
+                a * inner.c + c * inner.d,
+                b * inner.c + d * inner.d,
+                origin.x,
+                origin.y};
     }
     constexpr bool operator==(const Transform&) const = default;
     constexpr bool upright() const { return b == 0 && c == 0; }

@@ -65,6 +65,10 @@ void Touches::wheel(const Event& event, Node& root) {
     while (node && !node->wheelTurned(event.position, event.notches)) node = node->parent();
 }
 
+bool Touches::isHeldBy(const Node& taker) const {
+    return std::ranges::any_of(holds_, [&](const Hold& hold) { return hold.taker.get() == &taker; });
+}
+
 bool Touches::release(const Hold& hold) { return std::erase(holds_, hold) > 0; }
 
 void Touches::cancelWhere(const std::function<bool(const Hold&)>& lost) {

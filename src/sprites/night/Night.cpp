@@ -1,6 +1,7 @@
 // Shops and facilities have night pictures of their own; nearly everything else wears a dark copy of itself.
 #include "engine/action/Actions.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "sprites/Part.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
@@ -60,7 +61,7 @@ int riverPieceOf(int number) { return number <= 12 ? number - 5 : number - 16; }
 
 void GameManager::setNight() {
     nightMode = !nightMode;
-    DataManager::get().saveData("night_mode", nightMode);
+    DataManager::get().saveData(saveKey::night, nightMode);
     if (nightMode) missionAdd(86, -1, 1);
 }
 

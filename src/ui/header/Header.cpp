@@ -2,10 +2,11 @@
 
 #include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
+#include "kit/Dialogs.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 
@@ -20,7 +21,7 @@ Vec2 below(const Node& upper, const Node& node) {
 
 bool hasUsedLuckyDraws() {
     const DataManager& data = DataManager::get();
-    return data.loadData("lucky_draw_day", "") == todayText() && data.loadData("lucky_draw_video", false);
+    return data.loadData(saveKey::luckyDrawDay, "") == todayText() && data.loadData(saveKey::luckyDrawVideo, false);
 }
 
 }  // namespace
@@ -43,7 +44,7 @@ bool Header::init(Node& hud, std::function<void(HeaderButton)> onButton) {
 }
 
 void Header::addPlayer(float left) {
-    const bool girl = DataManager::get().loadData("player_gender", 0) == 0;
+    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
     playerPortrait = add(button(girl ? "user_girl.png" : "user_boy.png", HeaderButton::player), controlZ);
     const Vec2 half = playerPortrait->middle();
     playerPortrait->position = {left + margin + half.x, Game::SCREEN_SIZE.h - margin - half.y};

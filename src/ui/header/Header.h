@@ -4,11 +4,10 @@
 
 #include "foundation/widgets/SmartButton.h"
 #include "foundation/widgets/SmartText.h"
+#include "kit/Controls.h"
 #include "ui/header/MoneyCounter.h"
 #include "ui/header/PearlCounter.h"
 #include "ui/header/TownPlate.h"
-
-enum class HeaderButton { name, player, hide, missions, display, removeAll, luckyDraw, townBonus };
 
 // The controls along the top and the sides of the town. Made once; later only looks and texts change.
 class Header : public engine::Node {

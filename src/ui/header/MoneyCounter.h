@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/MoneyRow.h"
+#include "kit/MoneyRow.h"
 
 class TrillionNumber;
 

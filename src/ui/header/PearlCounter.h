@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "ui/MoneyRow.h"
+#include "kit/MoneyRow.h"
 
 // The player's pearls, shown on the pearl island.
 class PearlCounter : public engine::Sprite {

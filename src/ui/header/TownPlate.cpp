@@ -3,8 +3,9 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
+#include "kit/Dialogs.h"
 #include "town/GameManager.h"
-#include "ui/Dialogs.h"
 
 using namespace engine;
 
@@ -12,7 +13,7 @@ namespace {
 
 constexpr int namingMission = 1;
 
-std::string nameKey() { return format("playername_%d", GameManager::get().nowArea); }
+std::string nameKey() { return saveKey::townName(GameManager::get().nowArea); }
 
 }  // namespace
 

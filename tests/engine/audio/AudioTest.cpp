@@ -9,6 +9,7 @@
 #include "engine/audio/silent/SilentAudio.h"
 #include "engine/files/Files.h"
 #include "support/engine/TempFolder.h"
+#include "support/engine/TestsFolder.h"
 
 using namespace engine;
 
@@ -25,7 +26,7 @@ struct AudioTest : testing::Test {
     }
 
     TempFolder folder;
-    Files files{TESTS_FOLDER "engine/audio", folder.path()};
+    Files files{testFile("engine/audio"), folder.path()};
     std::unique_ptr<Audio> audio;
     std::string finished;
 };

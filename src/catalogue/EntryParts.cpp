@@ -1,0 +1,83 @@
+#include "catalogue/EntryParts.h"
+
+#include "engine/sprite/Pictures.h"
+#include "kit/Dialogs.h"
+#include "kit/MoneyRow.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr NumberStrip priceStrip{"UI/num/num_charge.png", {18, 26}, '0'};
+
+struct TutorialPurchase {
+    int tutorial;
+    Item item;
+};
+
+constexpr TutorialPurchase tutorialPurchases[] = {{TutorialId::firstShop, {BuildType::shop, 0}},
+                                                  {TutorialId::materials, {BuildType::ground, 5}},
+                                                  {TutorialId::badGimmick, {BuildType::facility, 0}}};
+
+std::optional<Item> tutorialItem() {
+    for (const auto& [tutorial, item] : tutorialPurchases) {
+        if (tutorial == GameManager::get().currentTutorial) return item;
+    }
+    return std::nullopt;
+}
+
+}  // namespace
+
+void addEntryName(Node& card, Item item) {
+    const std::string name = GameManager::get().getBuildName(item.type, item.number);
+    card.add(makeText(name, 22), {card.middle().x, card.size().h - 25}, 5)->fitInto({160, 30});
+}
+
+Node* addDescription(Node& card, std::string_view text, float fontSize, Size box) {
+    Label* label = card.add(makeText(text, fontSize));
+    label->fitInto(box, Align::left);
+    label->setLineSpacing(GameManager::get().getLanguageLineSpace());
+    return label;
+}
+
+void addNewMark(Node& card, float belowTop) {
+    Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 5);
+    mark->position = {mark->middle().x - 5, card.size().h - belowTop};  // just clear of the longest name
+    bob(*mark, {0, 10});
+}
+
+SmartButton* addBuyButton(Node& card, Item item, EntryListener& listener) {
+    SmartButton* button = card.add(makeButton("btn_buy.png", [&listener, item] { listener.buy(item); }));
+    button->position = {card.middle().x, button->middle().y + 20};
+    return button;
+}
+
+Node* addPrice(Node& button, Item item, bool shrinkWhenLong) {
+    const GameManager& game = GameManager::get();
+    Node* price = button.add(make<Node>(), 5);
+    game.setTrillionImg(MoneyRow::addTo(*price, priceStrip), game.getBuildPrice(item.type, item.number), *price,
+                        {.fit = shrinkWhenLong, .suffix = "_g"});
+    price->position = button.middle() + Vec2{20, 0};
+    return price;
+}
+
+void addTutorialFinger(Node& card, const Node& button, Item item) {
+    if (tutorialItem() != item) return;
+    const Vec2 place = button.position + Vec2{35, button.middle().y + 30};
+    bob(*card.add(Sprite::frame("finger-object_under.png"), place, 5), {0, 35});
+}
+
+bool isAllowedByTutorial(Item item) { return tutorialItem().value_or(item) == item; }
+
+Node* addBuyCover(Node& card, const Node& button) {
+    return card.add(makeShade(Pictures::get().frame("btn_buy.png")), button.position, 10);
+}
+
+void showWhileUnaffordable(Node& cover, Item item) {
+    const auto refresh = [&cover, item](float) {
+        cover.visible = !GameManager::get().canBuyBuild(item.type, item.number, false);
+    };
+    refresh(0);
+    cover.every(0, refresh);
+}

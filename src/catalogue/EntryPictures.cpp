@@ -1,0 +1,180 @@
+#include "catalogue/EntryPictures.h"
+
+#include "engine/sprite/Sprite.h"
+#include "sprites/Look.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+using namespace itemWords;
+
+namespace {
+
+constexpr float usual = 0;                                                      // in place of a scale
+constexpr Vec2 usualShopPlace{0, 10}, usualPlace{0, 30}, facilityPlace{0, 90};  // from the card's middle
+constexpr int wanderingAction = 1;                                              // would carry the picture off its card
+
+// Later rows go over earlier ones.
+struct ShopFit {
+    std::initializer_list<int> shops;
+    float scale;
+    Vec2 place = usualShopPlace;
+    int fromDesign = 1;
+    int area = 0;  // 0: any
+};
+
+struct ItemFit {
+    ItemList items;
+    float scale;
+    Vec2 place = usualPlace;
+};
+
+// clang-format off
+const ShopFit shopFits[] = {
+    {.shops = {13, 17, 1037},     .scale = 0.25f},
+    {.shops = {16, 1023, 1035},   .scale = 0.28f},
+    {.shops = {1022},             .scale = 0.23f},
+    {.shops = {15},               .scale = usual, .place = {-50, 10}},
+    {.shops = {1001, 1006, 1011}, .scale = usual, .place = {20, 10}},
+    {.shops = {1040},             .scale = usual, .place = {-20, 0}},
+    {.shops = {1040},             .scale = 0.25f, .place = {-20, 0}, .fromDesign = 3},
+    {.shops = {1026, 1031},       .scale = 0.23f, .fromDesign = 2},
+    {.shops = {1000},             .scale = 0.25f, .fromDesign = 3},
+    {.shops = {1025},             .scale = 0.23f, .fromDesign = 3},
+    {.shops = {1027, 1030},       .scale = 0.28f, .fromDesign = 3},
+    {.shops = {1032},             .scale = 0.21f, .fromDesign = 3},
+    {.shops = {18},               .scale = 0.28f, .place = {-20, 10}, .area = 11},
+    {.shops = {18},               .scale = 0.23f, .area = 13},
+    {.shops = {19},               .scale = 0.23f, .area = 11},
+    {.shops = {19},               .scale = 0.23f, .area = 12},
+};
+
+const ItemFit listFits[] = {
+    {{nature(2050), nature(2060), nature(2070)},                        0.45f},
+    {{nature(2049), nature(2084), object(9, 999)},                      0.3f},
+    {{property(4), property(21), property(2167), object(2012)},         0.4f},
+    {{property(2000)},                                                  0.28f, {0, 0}},
+    {{property(2090)},                                                  0.2f},
+    {{property(2231)},                                                  0.18f},
+    {{property(2009)},                                                  usual, {-30, 30}},
+    {{property(2018)},                                                  usual, {40, 30}},
+    {{property(1061, 1062), property(1064), property(1066)},            usual, {30, 30}},
+    {{property(1077, 1078), property(1080)},                            usual, {30, 30}},
+    {{property(1025, 1026), property(2254)},                            usual, {0, 80}},
+    {{property(2243, 2244)},                                            usual, {0, 50}},
+    {{property(3009, 3012)},                                            usual, {-30, 50}},
+    {{property(2142)},                                                  usual, {30, 50}},
+    {{property(2222)},                                                  usual, {-30, 10}},
+    {{property(3015), property(3018), property(3021), property(3024)},  usual, {30, 10}},
+    {{property(3016), property(3019), property(3022), property(3025)},  usual, {0, 40}},
+    {{property(3017), property(3020), property(3023), property(3026)},  usual, {0, 20}},
+    {{object(19)},                                                      0.3f,  {-50, 30}},
+    {{object(1008)},                                                    0.35f, {-60, 30}},
+    {{object(1014)},                                                    usual, {20, 30}},
+    {{object(2053)},                                                    0.25f},
+};
+
+const ItemFit thumbnailFits[] = {
+    {{property(2090)}, 0.1f},
+    {{object(2053)},   0.15f},
+};
+// clang-format on
+
+constexpr ItemRange towers = property(11, 12), offCentre = property(2215);
+constexpr float towerHeight = 300;
+
+struct Margins {
+    float below, above;
+};
+
+constexpr float sideMargin = 10;
+constexpr Margins shopMargins{196, 46}, facilityMargins{185, 46}, materialMargins{85, 46}, thumbnailMargins{40, 10};
+
+struct Fit {
+    float scale;
+    Vec2 place;
+
+    void take(float otherScale, Vec2 otherPlace) {
+        if (otherScale != usual) scale = otherScale;
+        place = otherPlace;
+    }
+};
+
+// How far a stretch must move to lie within another that is at least as long.
+float wayInto(float start, float length, float roomStart, float roomLength) {
+    return std::max(std::min(start, roomStart + roomLength - length), roomStart) - start;
+}
+
+// Whatever the tables say, what is painted stays on the card and clear of its name and button.
+void keepWithin(Sprite& picture, const Rect& room) {
+    if (!picture.picture()) return;
+    const auto painted = [&] { return picture.transform().bounds(picture.picture()->drawn); };
+    picture.setScale(picture.uniformScale() * std::min({1.f, room.w / painted().w, room.h / painted().h}));
+    const Rect box = painted();
+    picture.position += {wayInto(box.x, box.w, room.x, room.w), wayInto(box.y, box.h, room.y, room.h)};
+}
+
+void put(Node& card, const Ref<Sprite>& picture, Fit fit, Margins margins) {
+    card.add(picture, card.middle() + fit.place)->setScale(fit.scale);
+    const Size size = card.size();
+    keepWithin(*picture, {sideMargin, margins.below, size.w - 2 * sideMargin, size.h - margins.below - margins.above});
+}
+
+Ref<Sprite> makePicture(Item item, int variant) {
+    GameManager& game = GameManager::get();
+    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, true);
+    if (variant >= 0) game.setMenuSpSprite(picture, item.type, item.number, variant);
+    picture->stop(wanderingAction);
+    return picture;
+}
+
+Fit facilityFit(int number, Size picture, Size card) {
+    float scale = number == 0 ? 0.35f : 0.5f;
+    if (number >= 1 && number <= 4) scale = picture.w * 0.28f > card.w ? 161.28f / picture.w : 0.28f;
+    return {std::min(scale * lowResScale(), card.w / picture.w), facilityPlace};
+}
+
+Fit materialFit(Item item, Size picture, Size card) {
+    const auto narrowed = [&](float scale) { return picture.w * scale > card.w ? (card.w - 50) / picture.w : scale; };
+    Fit fit{narrowed(0.5f), usualPlace};
+    for (const ItemFit& row : listFits) {
+        if (isAmong(item, row.items)) fit.take(row.scale, row.place);
+    }
+    if (offCentre.contains(item)) fit.place.x = 110 * fit.scale;
+    fit.scale = towers.contains(item) ? towerHeight / picture.h : fit.scale * lowResScale();
+    if (GameManager::get().isLowRes()) fit.scale = narrowed(fit.scale);
+    return fit;
+}
+
+}  // namespace
+
+void addShopPicture(Node& card, int shop) {
+    GameManager& game = GameManager::get();
+    const int design = game.getShopDesignLv(shop, -1);
+    Fit fit{0.3f, usualShopPlace};
+    for (const ShopFit& row : shopFits) {
+        const bool applies = isIn(shop, row.shops) && design >= row.fromDesign;
+        if (applies && (row.area == 0 || row.area == game.nowArea)) fit.take(row.scale, row.place);
+    }
+    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(BuildType::shop, shop, true);
+    picture->anchor = {0.5f, 0};
+    put(card, picture, {fit.scale * lowResScale(), fit.place}, shopMargins);
+}
+
+void addListPicture(Node& card, Item item, int variant) {
+    const Ref<Sprite> picture = makePicture(item, variant);
+    if (item.type == BuildType::facility) {
+        put(card, picture, facilityFit(item.number, picture->size(), card.size()), facilityMargins);
+    } else {
+        put(card, picture, materialFit(item, picture->size(), card.size()), materialMargins);
+    }
+}
+
+void addThumbnailPicture(Node& card, Item item) {
+    const Ref<Sprite> picture = makePicture(item, -1);
+    const Size size = picture->size() * lowResScale();
+    float scale = std::min({0.5f, (card.size().w - 20) / size.w, (card.size().h - 40) / size.h});
+    for (const ItemFit& row : thumbnailFits) {
+        if (isAmong(item, row.items)) scale = row.scale;
+    }
+    put(card, picture, {scale * lowResScale(), {}}, thumbnailMargins);
+}

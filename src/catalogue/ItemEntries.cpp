@@ -1,0 +1,160 @@
+// The cards of facilities and materials, at full size and as thumbnails.
+#include "catalogue/EntryParts.h"
+#include "catalogue/EntryPictures.h"
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "kit/Dialogs.h"
+#include "kit/MoneyRow.h"
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/tables/ShopTables.h"
+
+using namespace engine;
+using namespace itemWords;
+
+namespace {
+
+constexpr NumberStrip goldPriceStrip{"UI/num/num_btn_lottery.png", {20, 27}, '/'};
+
+// These are placed from the menu of what carries them.
+const ItemList needTree = {property(2107), property(3000), object(2054), object(2057, 2058),
+                           object(2083),   object(2124),   object(3000)};
+const ItemList needBase = {nature(2046), property(2224, 2225), object(2060), object(2120), object(2122)};
+const ItemList freeAsThumbnails = {object(2120), object(2124)};
+
+constexpr int untaggedSets[] = {11, 12, 13, 20}, lastTaggedSet = 24;  // counted from 1
+
+std::string setTagOf(Item item) {
+    if (item.number < firstLockedNumber) return "";
+    if (property(1081).contains(item)) return "tag_shop_01.png";
+    if (property(1082).contains(item)) return "tag_shop_07.png";
+    if (item.number < firstSpecialNumber) return inLanguage("tag_matshop.png");
+    const int set = GameManager::get().getSetNumber(item.type, item.number) + 1;
+    return set < 1 || set > lastTaggedSet || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set);
+}
+
+void addSetTag(Node& card, Item item, float belowTop) {
+    const std::string frame = setTagOf(item);
+    if (!frame.empty()) card.add(Sprite::frame(frame), {20, card.size().h - belowTop}, 5)->anchor = {0, 0.5f};
+}
+
+void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 fromTopRight) {
+    SmartButton* button = card.add(makeButton("", [&listener, item] { listener.toggleBookmark(item); }), 5);
+    showOnOff(*button, "btn_bookmark", GameManager::get().isBookmarked(item.type, item.number));
+    button->position = Vec2{card.size().w - button->middle().x, card.size().h} + fromTopRight;
+}
+
+void addNewMarkIfNew(Node& card, Item item) {
+    if (GameManager::get().isNewIcon(item.type, item.number, false)) addNewMark(card, 20);
+}
+
+Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
+    const Ref<Sprite> strip = Sprite::frame("red_frame.png");
+    SmartText* text = strip->add(makeText(LocalizedString(key), 21), strip->middle(), 5);
+    text->setTextColor({white});
+    text->fitInto({strip->size().w - margin, strip->size().h - 5});
+    return strip;
+}
+
+// Tells why the item cannot be placed from here; null if it can.
+Ref<Sprite> makeLimitMark(Item item, const EntrySetting& setting, bool thumbnail) {
+    if (setting.onHost || (thumbnail && isAmong(item, freeAsThumbnails))) return nullptr;
+    if (!setting.riverOnly && isOnlyRiverMaterial(item.type, item.number))
+        return Sprite::frame(inLanguage("only_river.png"));
+    if (isAmong(item, needTree)) return makeRedNotice("TREE_LIMIT", 20);
+    if (isAmong(item, needBase)) return makeRedNotice("MATERIAL_LIMIT", 10);
+    if (isOnlySeaMaterial(item.type, item.number) && (thumbnail || !setting.riverOnly))
+        return makeRedNotice("SEA_LIMIT", 10);
+    return nullptr;
+}
+
+// Makes the button a switch, if the item is a shop's extra look. Answers whether that look is on.
+std::optional<bool> bindExtraLook(Button& button, Item item, EntryListener& listener) {
+    const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA);
+    if (!look) return std::nullopt;
+    button.onClick = [&listener, item](Button&) { listener.toggleExtraLook(item); };
+    return GameManager::get().isUsingShopExtraLook(look->shop);
+}
+
+SmartButton* addListButton(Node& card, Item item, EntryListener& listener) {
+    const GameManager& game = GameManager::get();
+    SmartButton* button = addBuyButton(card, item, listener);
+    if (const std::optional<bool> lookOn = bindExtraLook(*button, item, listener)) {
+        showOnOff(*button, inLanguage("btn_put_check"), *lookOn);
+    } else if (const int gold = game.getBuildGoldIfCan(item.type, item.number); gold >= 0) {
+        button->setPictures("btn_goldbuy.png");
+        button->add(goldPriceStrip.make(std::to_string(gold)), button->middle() + Vec2{15, 0})->anchor = {0.5f, 0.5f};
+    } else if (TrillionNumber(0) < game.getBuildPrice(item.type, item.number)) {
+        addPrice(*button, item, false);
+    } else {
+        button->setPictures(inLanguage("btn_set.png"));
+    }
+    return button;
+}
+
+void addFacilityDescription(Node& card, int facility, const Node& button) {
+    Node* description = addDescription(card, LocalizedString("PUBLIC_DEC", {facility}), 17, {card.size().w - 45, 100});
+    description->anchor = {0.5f, 0};
+    description->position = {button.position.x, button.bounds().top() + 5};
+}
+
+// The whole thumbnail is its button.
+SmartButton* addThumbnailButton(Node& card, Item item, EntryListener& listener) {
+    SmartButton* button = card.add(makeButton("frame_thumbnail.png", [&listener, item] { listener.buy(item); }));
+    button->position = card.middle();
+    button->opacity = 0;
+    if (const std::optional<bool> lookOn = bindExtraLook(*button, item, listener)) {
+        Sprite* box = button->add(Sprite::file("missing_plist/checkbox.png"));
+        box->position = box->middle() + Vec2{10, 10};
+        if (*lookOn) button->add(Sprite::file("missing_plist/check.png"), box->position);
+    }
+    return button;
+}
+
+}  // namespace
+
+Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener& listener) {
+    const bool isFacility = item.type == BuildType::facility;
+    const Ref<Sprite> card = Sprite::frame(isFacility ? "common_list_long_frame.png" : "common_list_frame.png");
+    addEntryName(*card, item);
+    addSetTag(*card, item, 75);
+    if (!isFacility) addBookmarkButton(*card, item, listener, {-10, -80});
+    addListPicture(*card, item, setting.variant);
+
+    SmartButton* button = addListButton(*card, item, listener);
+    if (isFacility) addFacilityDescription(*card, item.number, *button);
+    addTutorialFinger(*card, *button, item);
+
+    Node* cover = addBuyCover(*card, *button);
+    if (const Ref<Sprite> mark = makeLimitMark(item, setting, false)) {
+        card->add(mark, {card->size().w - mark->middle().x - 50, card->size().h - 115}, 5);
+        button->setEnabled(false);
+    } else {
+        showWhileUnaffordable(*cover, item);
+    }
+    addNewMarkIfNew(*card, item);
+    return card;
+}
+
+Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryListener& listener) {
+    const Ref<Sprite> card = Sprite::frame("frame_thumbnail.png");
+    const Vec2 middle = card->middle();
+    addSetTag(*card, item, 30);
+    addBookmarkButton(*card, item, listener, {0, -25});
+    addThumbnailPicture(*card, item);
+
+    SmartButton* button = addThumbnailButton(*card, item, listener);
+    const bool behindGold = GameManager::get().getBuildGoldIfCan(item.type, item.number) > 0;
+    if (behindGold) card->add(Sprite::frame(inLanguage("frame_thumbnail_notbuy.png")), middle, 5);
+
+    // What cannot be placed from here can still be opened with gold.
+    const Sprite* mark = card->add(makeLimitMark(item, setting, true), {middle.x, 50}, 10);
+    if (!mark) {
+        showWhileUnaffordable(*card->add(Sprite::frame(inLanguage("frame_thumbnail_nomoney.png")), middle, 5), item);
+    } else if (!behindGold) {
+        card->add(makeShade(card->picture()), middle, 5);
+        button->setEnabled(false);
+    }
+    addNewMarkIfNew(*card, item);
+    return card;
+}

@@ -1,0 +1,89 @@
+#include "catalogue/MenuWindow.h"
+
+#include "catalogue/EntryParts.h"
+#include "catalogue/PurchaseDialogs.h"
+#include "engine/action/Actions.h"
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "town/tables/ShopTables.h"
+
+using namespace engine;
+
+void MenuWindow::build(std::string_view title, const EntrySetting& setting) {
+    add(makeBackdrop(0));
+    frame_ = add(Sprite::file("UI/frame_operaton.png"));
+    const Size size = frame_->size();
+    frame_->add(Sprite::frame(inLanguage(title)), {size.w / 2 - 20, size.h - 40});
+    add(makeButton("btn_close.png", [this] { closeByButton(); }), size.middle() - Vec2{10, 50});
+    list_ = frame_->add(make<EntryList>(fullListWidth(), setting, *this), listCorner, 5);
+    popOpen(*this);
+}
+
+bool MenuWindow::takesOrders() const { return !busy() && !(dialog_ && dialog_->parent()) && !list_->dragging(); }
+
+// The money is paid on the map, when the item is set down.
+void MenuWindow::buy(Item item) {
+    GameManager& game = GameManager::get();
+    if (!takesOrders() || !isAllowedByTutorial(item) || !game.canBuyBuild(item.type, item.number, false)) return;
+    playButtonSound();
+    if (const int gold = game.getBuildGoldIfCan(item.type, item.number); gold >= 0) {
+        askForGold(item, gold);
+    } else if (item.type == BuildType::shop && game.isOverTile(item.number)) {
+        dialog_ = addFullShopDialog(*this);
+    } else {
+        takeInHand(item);
+    }
+}
+
+void MenuWindow::askForGold(Item item, int gold) {
+    const std::string name = GameManager::get().getBuildName(item.type, item.number);
+    const std::string question = format(LocalizedString("GOLD_OPEN", {1}), gold, name);
+    dialog_ = addPurchaseDialog(*this, LocalizedString("GOLD_OPEN", {0}), question, [this, item] {
+        GameManager::get().canBuyBuild(item.type, item.number, true);
+        refresh();
+    });
+}
+
+void MenuWindow::takeInHand(Item item) {
+    GameManager& game = GameManager::get();
+    game.addBuildPlist(item.type, item.number, false);
+    game.buyShop(item.number, item.type);
+    game.isNewIcon(item.type, item.number, true);
+    shrinkAway();
+}
+
+void MenuWindow::toggleBookmark(Item item) {
+    if (!takesOrders()) return;
+    GameManager::get().bookmarking(item.type, item.number);
+    refresh();
+}
+
+void MenuWindow::toggleExtraLook(Item item) {
+    GameManager& game = GameManager::get();
+    if (!takesOrders()) return;
+    playButtonSound();
+    if (!Tutorial::get().mayAct(Control::catalogue)) return;
+    game.isNewIcon(item.type, item.number, true);
+    game.setShopExtraLook(rowOf(item, SHOP_EXTRA_DATA)->shop);
+    refresh();
+}
+
+void MenuWindow::closeByButton() {
+    if (busy() || !Tutorial::get().mayAct(Control::catalogue)) return;
+    AudioManager::get().playSfx("CLOSE_SEF");
+    shrinkAway();
+}
+
+void MenuWindow::shrinkAway() {
+    popShut(*this, call([this] { closeAtOnce(); }));
+}
+
+void MenuWindow::closeAtOnce() {
+    remove();
+    closing();
+    if (onClosed) onClosed();
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "catalogue/EntryList.h"
+
+// What all windows of the catalogue share: the frame with its list, buying, and closing. It lies about its origin.
+class MenuWindow : public engine::Node, public EntryListener {
+public:
+    std::function<void()> onClosed;
+
+    void closeAtOnce();
+
+protected:
+    void build(std::string_view title, const EntrySetting& setting);
+    bool takesOrders() const;  // not while it opens or closes, asks something, or its list is dragged
+
+    virtual void showRows(std::optional<float> offset) = 0;  // without an offset, from the first new one
+    virtual void closing() = 0;                              // gives the sheets back
+
+    static constexpr engine::Vec2 listCorner{25, 20};  // in the frame
+    float fullListWidth() const { return frame_->size().w - 2 * listCorner.x; }
+
+    engine::Sprite* frame_ = nullptr;
+    EntryList* list_ = nullptr;
+
+private:
+    void buy(Item item) override;
+    void toggleBookmark(Item item) override;
+    void toggleExtraLook(Item item) override;
+
+    void askForGold(Item item, int gold);
+    void takeInHand(Item item);
+    void closeByButton();
+    void shrinkAway();
+    void refresh() { showRows(list_->offset()); }
+
+    engine::Ref<engine::Node> dialog_;
+};

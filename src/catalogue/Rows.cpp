@@ -1,0 +1,128 @@
+#include "catalogue/Rows.h"
+
+#include "catalogue/CategoryTicks.h"
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/ShopIds.h"
+#include "town/tables/AreaTables.h"
+#include "town/tables/CatalogueTables.h"
+#include "town/tables/PriceTables.h"
+#include "town/tables/ShopTables.h"
+
+namespace {
+
+constexpr int regularCounts[] = {28, 44, 25, 13};  // from ground on; objects get one more with each area's gift
+constexpr Item firstNature{BuildType::nature, 21};
+
+// These two prizes are listed behind their relative from the material shop, once that is bought.
+constexpr Item leader{BuildType::nature, 1013};
+constexpr Item followers[] = {{BuildType::nature, 2087}, {BuildType::nature, 2088}};
+
+void append(Rows& rows, int type, const std::vector<int>& numbers, int base = 0) {
+    for (const int number : numbers) rows.push_back({type, base + number});
+}
+
+// Up to the first locked one, each with the newer shops that belong behind it.
+std::vector<int> commonShops(const GameManager& game) {
+    std::vector<int> shops;
+    bool lockedSeen = false;
+    for (int shop = 0; shop < commonShopCount; ++shop) {
+        if (isShopLocked(game, shop) && std::exchange(lockedSeen, true)) break;
+        shops.push_back(shop);
+        for (const NewCommonShop& newer : NEW_COMMON_SHOP_DATA) {
+            if (newer.place == shop) shops.push_back(newer.shop);
+        }
+    }
+    return shops;
+}
+
+std::vector<int> areaShops(const GameManager& game) {
+    if (game.nowArea == pearlIsland) return {};
+    const int secondFromLevel = 2 * AREA_ORDER[game.nowArea - 1] - (game.nowArea < pearlIsland ? 1 : 3);
+    if (game.progress.townLv < secondFromLevel) return {firstAreaShop};
+    return {firstAreaShop, secondAreaShop};
+}
+
+// The numbers from 0, with the later additions sorted in among them.
+Rows regularMaterials(const GameManager& game, int tab) {
+    const int gifts = tab == BuildType::object ? (game.progress.townLv + 1) / 2 : 0;
+    const size_t count = regularCounts[tab - BuildType::ground] + gifts;
+    Rows rows;
+    if (tab == firstNature.type) rows.push_back(firstNature);
+    for (Item item{tab, 0}; rows.size() < count; ++item.number) {
+        for (const NewMaterial& addition : NEW_MATETIAL_DATA) {
+            if (addition.item.type == tab && addition.group == item.number) rows.push_back(addition.item);
+        }
+        if (item != firstNature) rows.push_back(item);
+    }
+    rows.resize(count);
+    return rows;
+}
+
+// Guests from another type stand at the end of their set.
+Rows prizeMaterials(const GameManager& game, int tab) {
+    const auto setOf = [&](Item item) { return game.getSetNumber(item.type, item.number); };
+    Rows rows;
+    append(rows, tab, game.getSPItemNumbers(tab));
+    for (const ChangedType& guest : CHANGE_TYPE) {
+        if (guest.menuType != tab || !game.isSPMaterialGet(guest.item.type, guest.item.number)) continue;
+        rows.insert(std::ranges::find_if(rows, [&](Item item) { return setOf(item) > setOf(guest.item); }), guest.item);
+    }
+    return rows;
+}
+
+Rows ownedMaterials(const GameManager& game, int tab) {
+    Rows rows = regularMaterials(game, tab);
+    append(rows, tab, game.getUnlockedMaterials(tab), firstLockedNumber);
+    std::ranges::copy(prizeMaterials(game, tab), std::back_inserter(rows));
+    append(rows, tab, game.getCombinedNumbers(tab, false));
+    return rows;
+}
+
+bool isOnOffer(const GameManager& game, Item item, bool riverOnly) {
+    return game.isUnlocked(item.type, item.number) && (!riverOnly || game.canBuildInRiver(item.type, item.number));
+}
+
+bool passes(const GameManager& game, Item item, const MaterialFilter& filter) {
+    const int category = categoryOn(filter.ticks.tab(), item);
+    if (category < 0 || !filter.ticks.isTicked(category) || !isOnOffer(game, item, filter.riverOnly)) return false;
+    return !filter.bookmarkedOnly || game.isBookmarked(item.type, item.number);
+}
+
+}  // namespace
+
+bool isShopLocked(const GameManager& game, int shop) {
+    if (isNewCommonShop(shop)) return !game.isUnlocked(BuildType::shop, shop);
+    if (!isCommonShop(shop) || shop == 0) return false;
+    return game.getShopLv(shop - 1) <= 0 || !game.isUnlocked(BuildType::shop, shop);
+}
+
+Rows shopRows(const GameManager& game, int category) {
+    if (game.currentTutorial == TutorialId::firstShop) return {{BuildType::shop, 0}};
+    Rows rows;
+    append(rows, BuildType::shop, commonShops(game));
+    append(rows, BuildType::shop, areaShops(game));
+    append(rows, BuildType::shop, game.getCombinedNumbers(BuildType::shop, false));
+    if (category > 0) std::erase_if(rows, [&](Item shop) { return game.getShopSubType(shop.number) != category - 1; });
+    return rows;
+}
+
+Rows facilityRows(const GameManager& game, bool riverOnly) {
+    Rows rows;
+    for (Item item{BuildType::facility, 0}; item.number < facilityCount; ++item.number) {
+        if (isOnOffer(game, item, riverOnly)) rows.push_back(item);
+    }
+    return rows;
+}
+
+Rows materialRows(const GameManager& game, const MaterialFilter& filter) {
+    const bool followersMove = game.isUnlockedMaterial(leader.type, leader.number - firstLockedNumber);
+    const auto isOwned = [&](Item item) { return game.isSPMaterialGet(item.type, item.number); };
+    Rows rows;
+    for (const Item item : ownedMaterials(game, filter.ticks.tab())) {
+        if (!passes(game, item, filter) || (followersMove && isIn(item, followers))) continue;
+        rows.push_back(item);
+        if (item == leader) std::ranges::copy_if(followers, std::back_inserter(rows), isOwned);
+    }
+    return rows;
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+
+// Keys of the save that more than one file reads or writes. Their spelling is that of existing saves.
+namespace saveKey {
+
+inline constexpr auto area = "nowArea";
+inline constexpr auto townLevel = "townLv";
+inline constexpr auto openAreas = "open_area_count";
+inline constexpr auto money = "save_money";
+inline constexpr auto totalMoney = "all_money";
+inline constexpr auto newestAreaMoney = "newest_area_money";
+inline constexpr auto newestAreaNews = "newest_area_news";
+inline constexpr auto videosSeen = "see_video_time";
+inline constexpr auto languageFolder = "language_name";
+inline constexpr auto gender = "player_gender";  // 0 is the girl
+inline constexpr auto night = "night_mode";
+inline constexpr auto mayRecordLeaving = "can_save_out";
+inline constexpr auto tutorialStart = "tutoral_";
+
+// Days, as todayText() writes them.
+inline constexpr auto loginDay = "login_time";
+inline constexpr auto luckyDrawDay = "lucky_draw_day";
+inline constexpr auto luckyDrawVideo = "lucky_draw_video";  // that day's second spin is used
+
+// When something happened last, in epoch seconds.
+inline constexpr auto leaveTime = "out_game_time";
+inline constexpr auto happyTime = "Good_Gimmick_Time";
+inline constexpr auto santaTime = "Santa_Gimmick_Time";
+inline constexpr auto videoTime = "video_time";
+inline constexpr auto circusVideoTime = "circus_video_time";
+inline constexpr auto pearlVideoTime = "pearl_video_time";
+
+inline std::string townName(int area) { return "playername_" + std::to_string(area); }
+inline std::string tutorial(int id) { return tutorialStart + std::to_string(id); }
+inline std::string gimmick(int area) { return "bad_gicmmick_" + std::to_string(area); }
+
+}  // namespace saveKey

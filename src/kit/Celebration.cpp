@@ -1,0 +1,104 @@
+#include "kit/Celebration.h"
+
+#include "engine/action/Actions.h"
+#include "engine/core/Format.h"
+#include "kit/Dialogs.h"
+#include "sprites/Look.h"
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "town/tables/CatalogueTables.h"
+
+using namespace engine;
+
+namespace {
+
+Action confettiFrames() {
+    std::vector<std::string> names;
+    for (int number = 1; number <= 10; ++number) names.push_back(format("confetti_%02d.png", number));
+    return frames(names, 0.08);
+}
+
+// The Japanese pictures of two tabs bear each other's names.
+std::string tabTag(int tab) {
+    constexpr const char* names[] = {"ground", "nature", "public_property", "object"};
+    const bool swapped = GameManager::get().getLanguageFile().empty() && tab >= BuildType::property;
+    const int shown = swapped ? BuildType::property + BuildType::object - tab : tab;
+    return inLanguage(format("tag_category_%s.png", names[shown - BuildType::ground]));
+}
+
+std::string categoryTag(int tab, int category) {
+    constexpr const char* names[] = {"ground", "nature", "public", "object"};
+    const bool swapped = tab == BuildType::object && category >= 4;
+    return inLanguage(
+        format("tag_%s_sub_0%d.png", names[tab - BuildType::ground], swapped ? 10 - category : category + 1));
+}
+
+}  // namespace
+
+Sprite* addRays(Node& parent, Vec2 at) {
+    Sprite* rays = parent.add(Sprite::frame("ef_lv1_lv2.png"), at, prizeZ);
+    rays->run(forever(rotateBy(5, 360)));
+    return rays;
+}
+
+void addConfetti(Node& parent, Vec2 at, double delay, bool loop) {
+    constexpr Vec2 groups[] = {{-600, -100}, {0, 0}, {600, -100}};
+    constexpr Vec2 pieces[] = {{0, 150}, {-1, 100}, {1, 100}, {0.5f, 0}, {-0.5f, 0}};  // x in widths of a piece
+    const Action burst = loop ? forever(confettiFrames()) : sequence(confettiFrames(), removeSelf());
+    for (const Vec2 group : groups) {
+        for (const Vec2 piece : pieces) {
+            Sprite* sprite = parent.add(Sprite::frame("confetti_01.png"), prizeZ);
+            sprite->position = at + group + Vec2{piece.x * sprite->size().w, piece.y};
+            sprite->visible = false;
+            sprite->run(sequence(wait(delay), show(), burst));
+        }
+    }
+}
+
+Sprite* addGetMark(Node& parent, Vec2 at) {
+    Sprite* mark = parent.add(Sprite::frame(inLanguage("get.png")), at, prizeZ);
+    mark->setScale(0.5f);
+    mark->opacity = 0;
+    const Action rise = together(moveBy(0.5, {0, 40}), fadeIn(0.5));
+    mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -40}), fadeOut(0)))));
+    return mark;
+}
+
+Sprite* addNamePlate(Node& parent, Vec2 at, std::string_view name) {
+    constexpr float margins = 44;
+    Sprite* plate = parent.add(Sprite::file("missing_plist/name_base.png"), at, prizeZ);
+    const Node* label = parent.add(makeText(name, 22), at, prizeZ);
+    plate->scale.x = std::max(1.f, (label->size().w + margins) / plate->size().w);
+    return plate;
+}
+
+void addCategoryTags(Node& parent, Vec2 at, Item item) {
+    const ChangedType* changed = rowOf(item, CHANGE_TYPE);
+    const int tab = changed ? changed->menuType : item.type;
+    if (!isMaterialType(tab)) return;
+    parent.add(Sprite::frame(tabTag(tab)), at - Vec2{10, 0}, prizeZ)->anchor.x = 1;
+    parent.add(Sprite::frame(categoryTag(tab, categoryOn(tab, item))), at + Vec2{10, 0}, prizeZ)->anchor.x = 0;
+}
+
+Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span<const Nudge> nudges) {
+    const auto nudge = std::ranges::find_if(nudges, [&](const Nudge& each) { return each.items.contains(item); });
+    const bool nudged = nudge != nudges.end();
+    const Ref<Sprite> picture = GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned);
+
+    float scale = (nudged && nudge->scale > 0 ? nudge->scale : box.scale) * lowResScale();
+    if (box.most.w > 0) scale = std::min(scale, box.most.w / picture->size().w);
+    if (box.most.h > 0) scale = std::min(scale, box.most.h / picture->size().h);
+    picture->setScale(scale);
+    picture->anchor = {0.5f, 0.5f};
+    return parent.add(picture, nudged ? box.at + nudge->by : box.at, prizeZ);
+}
+
+Sprite* addPrize(Node& parent, Item item, std::span<const Nudge> nudges) {
+    addRays(parent);
+    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .most = {700, 340}}, nudges);
+    const Rect box = picture->bounds();
+    addGetMark(parent, {0, box.top()});
+    const Node* plate = addNamePlate(parent, {0, box.y - 45}, GameManager::get().getBuildName(item.type, item.number));
+    addCategoryTags(parent, plate->position - Vec2{0, 60}, item);
+    return picture;
+}

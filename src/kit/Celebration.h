@@ -1,0 +1,41 @@
+#pragma once
+
+#include <span>
+#include <string_view>
+
+#include "engine/sprite/Sprite.h"
+#include "town/Item.h"
+
+// The pieces with which a prize is shown. They only show: the rules have paid before.
+
+inline constexpr int prizeZ = 15;
+
+engine::Sprite* addRays(engine::Node& parent, engine::Vec2 at = {});  // they turn for ever
+void addConfetti(engine::Node& parent, engine::Vec2 at = {0, 50}, double delay = 0, bool loop = false);
+engine::Sprite* addGetMark(engine::Node& parent, engine::Vec2 at);  // it rises and fades in, again and again
+
+// The plate grows with a long name.
+engine::Sprite* addNamePlate(engine::Node& parent, engine::Vec2 at, std::string_view name);
+// Where the catalogue lists a material: its tab and its category, side by side. Nothing for shops and facilities.
+void addCategoryTags(engine::Node& parent, engine::Vec2 at, Item item);
+
+// For the few items that do not sit well where a screen puts all others.
+struct Nudge {
+    ItemRange items;
+    engine::Vec2 by;
+    float scale = 0;  // in place of the usual one
+};
+
+struct PictureBox {
+    engine::Vec2 at;
+    float scale = 0.5f;
+    engine::Size most;  // a larger picture shrinks; 0 is no limit
+    bool turned = false;
+};
+
+// The item as it moves on the map, at the same size on both sets of sheets. Its sheets must be loaded.
+engine::Sprite* addItemPicture(engine::Node& parent, Item item, const PictureBox& box,
+                               std::span<const Nudge> nudges = {});
+
+// All of it round the parent's origin: rays, picture, get mark, name and tags. Answers the picture.
+engine::Sprite* addPrize(engine::Node& parent, Item item, std::span<const Nudge> nudges = {});

@@ -1,0 +1,82 @@
+#include "kit/Dialogs.h"
+
+#include "engine/action/Actions.h"
+#include "engine/sprite/Sprite.h"
+#include "kit/Backdrop.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+std::string inLanguage(std::string_view name) { return GameManager::get().getLanguageFile() + std::string(name); }
+
+Ref<SmartText> makeText(std::string_view markup, float size) {
+    Ref<SmartText> text = SmartText::create(markup, GameManager::get().getTextFile(), size);
+    text->setTextColor({GameManager::getLabelColor()});
+    return text;
+}
+
+Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick) {
+    Ref<SmartButton> button = SmartButton::create(frame);
+    if (onClick) button->onClick = [onClick = std::move(onClick)](Button&) { onClick(); };
+    return button;
+}
+
+Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick) {
+    Ref<SmartButton> button = makeButton("", std::move(onClick));
+    showOnOff(*button, stem);
+    return button;
+}
+
+void showOnOff(Button& button, std::string_view stem, bool chosen) {
+    const std::string on = std::string(stem) + "_on.png", off = std::string(stem) + "_off.png";
+    button.setPictures(chosen ? on : off, chosen ? off : on);
+}
+
+Ref<SmartButton> makeBackdrop(uint8_t opacity) { return make<Backdrop>(opacity); }
+
+Ref<Node> makeDimming() {
+    const Ref<SmartButton> veil = makeBackdrop();
+    veil->takesTouches = false;
+    return veil;
+}
+
+SmartText* addTitle(Node& frame, std::string_view title) {
+    return frame.add(makeText(title, 23), {frame.size().w / 2, frame.size().h - 23}, 5);
+}
+
+SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
+    return frame.add(makeButton("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
+}
+
+void addAgreeButton(Node& frame, std::string_view file, std::function<void()> onClick) {
+    SmartButton* button = frame.add(makeButton("", std::move(onClick)));
+    button->setPictures(inLanguage(file), "", "", PictureSource::file);
+    button->position = {frame.middle().x, button->middle().y + 10};
+}
+
+void popOpen(Node& dialog) {
+    dialog.setScale(0);
+    dialog.run(scaleTo(popSeconds, 1), popTag);
+}
+
+void popShut(Node& dialog, const Action& after) { dialog.run(sequence(scaleTo(popSeconds, 0), after), popTag); }
+
+void bob(Node& node, Vec2 by, double seconds) {
+    node.run(forever(sequence(moveBy(seconds, by), moveBy(seconds, -by))));
+}
+
+Node* addAttentionMark(Node& parent, Vec2 at, int z, float rise) {
+    Node* mark = parent.add(Sprite::frame("attention.png"), at, z);
+    bob(*mark, {0, rise}, 0.3);
+    return mark;
+}
+
+Ref<Node> makeShade(const FrameRef& picture) {
+    const Ref<Sprite> shade = make<Sprite>(picture);
+    shade->color = black;
+    shade->opacity = 102;
+    return shade;
+}
+
+void playButtonSound() { AudioManager::get().playSfx("BTN_SEF"); }

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/action/Action.h"
+#include "foundation/widgets/SmartButton.h"
+#include "foundation/widgets/SmartText.h"
+
+// The pieces that all windows are made of.
+
+inline constexpr double popSeconds = 0.2;
+inline constexpr int popTag = 7001;  // of the action by which something opens or closes
+inline constexpr uint8_t dimOpacity = 125;
+
+// The name of a picture that carries words, in the language in force.
+std::string inLanguage(std::string_view name);
+
+// A text in the game's font and brown.
+engine::Ref<SmartText> makeText(std::string_view markup, float size);
+
+// A button with one picture for all its states.
+engine::Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick);
+// A button of the frames "<stem>_off.png" and, while pressed, "<stem>_on.png".
+engine::Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick);
+// Gives it those frames anew; a chosen one has them the other way round.
+void showOnOff(engine::Button& button, std::string_view stem, bool chosen = false);
+
+// As large as the screen; takes every touch from what lies below.
+engine::Ref<SmartButton> makeBackdrop(uint8_t opacity = dimOpacity);
+// The same veil, but touches pass through it.
+engine::Ref<engine::Node> makeDimming();
+// On the strip along the top of the dialog's frame.
+SmartText* addTitle(engine::Node& frame, std::string_view title);
+// At the upper right corner of the dialog's frame.
+SmartButton* addCloseButton(engine::Node& frame, std::function<void()> onClick);
+// In the middle of a small dialog's lower edge: the button that agrees.
+void addAgreeButton(engine::Node& frame, std::string_view file, std::function<void()> onClick);
+
+// Grows from nothing; busy() meanwhile.
+void popOpen(engine::Node& dialog);
+// Shrinks to nothing, then does `after`.
+void popShut(engine::Node& dialog, const engine::Action& after);
+
+// Moves there and back for ever, `seconds` each way.
+void bob(engine::Node& node, engine::Vec2 by, double seconds = 0.4);
+// The bobbing exclamation mark that announces something new.
+engine::Node* addAttentionMark(engine::Node& parent, engine::Vec2 at, int z = 0, float rise = 5);
+// A dark copy of a picture, to lay over what cannot be used.
+engine::Ref<engine::Node> makeShade(const engine::FrameRef& picture);
+
+// The sound of every button.
+void playButtonSound();

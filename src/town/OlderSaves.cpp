@@ -1,0 +1,118 @@
+// Missions and shops were added to the game over the years. Each start gives a save what it has earned of them.
+
+#include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
+#include "town/GameManager.h"
+#include "town/ShopGoals.h"
+#include "town/ShopManager.h"
+#include "town/tables/CombineTables.h"
+#include "town/tables/ShopTables.h"
+
+namespace {
+
+bool isBuiltOut(int shop) { return ShopManager::get().isTargetLv(shop, maxShopLevel); }
+
+void unlockNewerShops(GameManager& game) {
+    for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
+        if (game.isUnlocked(BuildType::shop, row.shop) || !game.isUnlocked(BuildType::shop, row.steps)) continue;
+        game.unlockShop(row.shop);
+        game.addNews(NewsId::shopUnlocked);
+    }
+}
+
+// Whether the save had island shop 1021 built out when it was first seen.
+void noteShop1021Once() {
+    constexpr auto key = "check_isCrash1";
+    if (DataManager::get().loadData(key, 0) != 0) return;
+    DataManager::get().saveData(key, ShopManager::get().isTargeted(1021, 1, -1) && isBuiltOut(1021) ? 2 : 1);
+}
+
+void openAndCount(GameManager& game, int row, int index, Item item, int needed) {
+    if (game.missions.town[row][index] != TownMissionStatus::locked) return;
+    game.townAdd(row, index, true);
+    if (game.countStanding(item) >= needed) game.townAdd(row, index, false);
+}
+
+void catchUpTownMissions(GameManager& game) {
+    if (isBuiltOut(7)) game.townAdd(4, 5, false);
+    if (isBuiltOut(1) && ShopManager::get().isTargeted(1, 4, -1)) game.townAdd(9, 0, false);
+    if (isBuiltOut(13)) game.townAdd(1, 0, false);
+    openAndCount(game, 0, 18, {BuildType::property, 0}, 2);
+    openAndCount(game, 4, 7, {BuildType::nature, 14}, 4);
+    if (game.isUnlocked(BuildType::shop, 7)) game.townAdd(4, 4, true);
+    if (game.isUnlocked(BuildType::shop, 1)) game.townAdd(9, 0, true);
+}
+
+void catchUpAreaMissions(GameManager& game) {
+    constexpr int townsBeforeIsland = 9;
+    for (int n = 2; n <= townsBeforeIsland; ++n) {
+        const int mission = missionOfArea(areaOpenedAs(n));
+        if (n <= game.progress.openAreaCount) {
+            game.missionAdd(mission, -1, 1);
+        } else {
+            game.missions.regular.set(mission, 0);
+        }
+    }
+    if (game.progress.openAreaCount > townsBeforeIsland) game.hideMissionAdd(10, true);
+}
+
+void catchUpVideoMissions(Missions& missions) {
+    const int seen = std::max(DataManager::get().loadData(saveKey::videosSeen, 0), 0);
+    const auto setUnlessClaimed = [&](RememberedNumbers& counters, std::initializer_list<int> ids) {
+        for (int id : ids) {
+            if (counters[id] >= 0) counters.set(id, seen);
+        }
+    };
+    setUnlessClaimed(missions.regular, {49, 50});
+    setUnlessClaimed(missions.newer, {2, 4, 5});
+}
+
+// The pearls that were found are those in hand and those that went into shops.
+void catchUpPearlMissions(GameManager& game) {
+    constexpr int combineMission = 91;
+    if (game.missions.regular[pearlMissions[0]] != 0) return;
+    const auto countUpTo = [&](int mission, int count) {
+        if (count <= 0) return;
+        game.missions.regular.set(mission, count - 1);
+        game.missionAdd(mission, -1, 1);
+    };
+
+    const auto& recipes = game.collection.combinedShops.records();
+    int64_t pearls = game.getMyPearl();
+    for (const auto& recipe : recipes) {
+        if (size_t(recipe.first) < PEARL_SHOP_NEED.size()) pearls += PEARL_SHOP_NEED[recipe.first].pearls;
+    }
+    for (int mission : pearlMissions) countUpTo(mission, int(std::min<int64_t>(pearls, INT32_MAX)));
+    countUpTo(combineMission, int(recipes.size()));
+}
+
+void catchUpShopMissions(GameManager& game) {
+    constexpr int firstShop = 2001, lastShop = 2004, firstStep = 12;
+    for (int shop : allShopIds) openFirstShopMission(game, shop);
+    for (int shop = firstShop; shop <= lastShop; ++shop) {
+        if (!game.isShopUnlockedExtra(shop)) continue;
+        game.shopMissionFinish(firstStep + shop - firstShop, ShopMissionStep::achieve);
+        break;
+    }
+    openShopMissionOfPrizes(game);
+}
+
+}  // namespace
+
+void GameManager::repairOlderSave() {
+    unlockNewerShops(*this);
+    noteShop1021Once();
+    unlockRanks();
+    checkUnlockSet();
+
+    catchUpAreaMissions(*this);
+    if (missions.newer[3] == 0 && isBuiltOut(-1)) newMissionAdd(3);
+    catchUpTownMissions(*this);
+    if (progress.townLv > islandTownLevel) openIslandMissions();  // at that level its tutorial opens them
+    catchUpVideoMissions(missions);
+    if (!collection.unlockedMaterials.empty()) missionAdd(92, -1, 1);
+    if (isIn(true, collection.spItemOwned[0])) missionAdd(93, -1, 1);
+    catchUpPearlMissions(*this);
+    hideMissionAdd(45, true);
+    catchUpShopMissions(*this);
+}

@@ -1,0 +1,27 @@
+#include "foundation/LocaleManager.h"
+#include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
+#include "map/MainLayer.h"
+#include "platform/CommonFunction.h"
+#include "ui/UILayer.h"
+#include "ui/header/Header.h"
+
+void UILayer::headerBtnCallback(HeaderButton button) {
+    if (!Tutorial::get().mayAct(Control::headerButton, button)) return;
+    playButtonSound();
+    switch (button) {
+    case HeaderButton::name:
+        CommonFunction::get().showNameDialog("", "Name", "OK", "Cancel", LocalizedString("NAME_LIMIT"));
+        break;
+    case HeaderButton::hide:
+        header->setShown(!header->visible);
+        mainLayer->hudShown = header->visible;
+        break;
+    case HeaderButton::display: mainLayer->transparentMode(!mainLayer->isTransparent()); break;
+    default: break;  // out of reach: see standIn::shelveButtonsWithoutScreen
+    }
+}
+
+// Doors whose screens have not been made yet.
+void UILayer::createFooter() {}
+void UILayer::showPlayerStatus() {}

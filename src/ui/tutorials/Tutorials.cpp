@@ -1,0 +1,4 @@
+#include "ui/UILayer.h"
+
+// Doors whose screens have not been made yet.
+void UILayer::stepTutorial(int) {}

@@ -1,0 +1,164 @@
+#include <set>
+
+#include "catalogue/CategoryTicks.h"
+#include "catalogue/Rows.h"
+#include "support/TownFixture.h"
+#include "town/ShopManager.h"
+#include "town/tables/SpecialItemTables.h"
+
+namespace {
+
+using namespace BuildType;
+using Numbers = std::vector<int>;
+
+Numbers numbersOf(const Rows& rows) {
+    Numbers numbers;
+    for (const Item item : rows) numbers.push_back(item.number);
+    return numbers;
+}
+
+class CatalogueRows : public TownFixture {
+protected:
+    void openShopsUpTo(int last) {
+        for (int id = 1; id <= last; ++id) {
+            shops().lvup(id - 1);
+            game().unlockShop(id);
+        }
+    }
+
+    void winAllPrizes() {
+        for (int group = 0; group < Collection::groupCount; ++group)
+            std::fill_n(game().collection.spItemOwned[group].begin(), SP_ITEM_DATA[group].size(), true);
+    }
+
+    static Rows materials(int tab, bool riverOnly = false, bool bookmarkedOnly = false) {
+        return materialRows(game(), {CategoryTicks(tab), riverOnly, bookmarkedOnly});
+    }
+};
+
+TEST_F(CatalogueRows, ShopsRunUpToTheFirstLockedOneAndGoOnWithThoseOfTheArea) {
+    startInEmpty(firstArea);
+    openShopsUpTo(4);
+    game().collection.combinedShops.append({7});
+    game().collection.combinedShops.append({2});
+    const Numbers common{0, 1, 2000, 2, 2001, 2005, 3, 2002, 4, 2003, 5, 2004};
+    EXPECT_FALSE(isShopLocked(game(), 4));
+    EXPECT_TRUE(isShopLocked(game(), 5));
+
+    const struct {
+        int area, townLevel;
+        Numbers rest;
+    } cases[] = {{4, 0, {18, 1007, 1002}},
+                 {4, 1, {18, 19, 1007, 1002}},
+                 {10, 23, {1007, 1002}},
+                 {13, 22, {18, 1007, 1002}},
+                 {13, 23, {18, 19, 1007, 1002}}};
+    for (const auto& [area, townLevel, rest] : cases) {
+        game().changeArea(area);
+        game().progress.townLv = townLevel;
+        Numbers expected = common;
+        expected.insert(expected.end(), rest.begin(), rest.end());
+        EXPECT_EQ(numbersOf(shopRows(game(), 0)), expected) << "area " << area << ", level " << townLevel;
+    }
+
+    game().currentTutorial = TutorialId::firstShop;
+    EXPECT_EQ(numbersOf(shopRows(game(), 0)), Numbers{0});
+}
+
+TEST_F(CatalogueRows, EveryShopIsInExactlyOneCategory) {
+    startInEmpty(firstArea);
+    openShopsUpTo(17);
+    std::multiset<Item> found;
+    for (int category = 1; category <= 6; ++category) {
+        for (const Item item : shopRows(game(), category)) found.insert(item);
+    }
+    const Rows all = shopRows(game(), 0);
+    EXPECT_EQ(all.size(), 25u);
+    EXPECT_EQ(found, std::multiset(all.begin(), all.end()));
+}
+
+TEST_F(CatalogueRows, LaterMaterialsStandAmongTheFirstOnes) {
+    setTownLevel(23);
+    EXPECT_EQ(numbersOf(materials(ground)), (Numbers{0, 1,  2,  3,  4,  5,  15, 16, 17, 18, 19, 6,  7,  8,
+                                                     9, 10, 11, 12, 13, 14, 20, 21, 40, 22, 23, 24, 25, 26}));
+    const Numbers plants = numbersOf(materials(nature));
+    EXPECT_EQ(plants.front(), 21);
+    EXPECT_EQ(std::set(plants.begin(), plants.end()).size(), 44u);
+    EXPECT_EQ(plants.size(), 44u);
+    EXPECT_FALSE(std::ranges::search(plants, Numbers{12, 24, 25, 13}).empty());
+
+    for (const auto& [level, last] : {std::pair{0, 103}, {1, 9}, {2, 9}, {3, 10}, {23, 20}}) {
+        game().progress.townLv = level;
+        EXPECT_EQ(materials(object).back().number, last) << "level " << level;
+    }
+}
+
+TEST_F(CatalogueRows, TwoPrizesMoveBehindTheirRelativeOnceItIsBought) {
+    winAllPrizes();
+    const auto copiesOf = [](int number) { return std::ranges::count(materials(nature), Item{nature, number}); };
+    EXPECT_EQ(copiesOf(2087), 1);
+    game().unlockMaterial(nature, 13);
+    EXPECT_EQ(copiesOf(2087), 1);
+    const Numbers plants = numbersOf(materials(nature));
+    EXPECT_FALSE(std::ranges::search(plants, Numbers{1013, 2087, 2088}).empty());
+}
+
+TEST_F(CatalogueRows, AGuestFromAnotherTypeIsListedWithItsSetAndByItsOwnBookmark) {
+    winAllPrizes();
+    const Item pumpkin{object, 2000};
+    const Rows rows = materials(property);
+    const auto guest = std::ranges::find(rows, pumpkin);
+    ASSERT_NE(guest, rows.end());
+    EXPECT_EQ(guest[1], (Item{object, 2001}));
+    EXPECT_EQ(game().getSetNumber(property, guest[-1].number), 1);
+    EXPECT_EQ(game().getSetNumber(property, guest[2].number), 2);
+    EXPECT_FALSE(isIn(pumpkin, materials(object)));
+
+    game().bookmarking(pumpkin.type, pumpkin.number);
+    EXPECT_EQ(materials(property, false, true), Rows{pumpkin});
+}
+
+TEST_F(CatalogueRows, ARiverIsOfferedOnlyWhatMayStandOnIt) {
+    setTownLevel(23);
+    const Rows rows = materials(property, true);
+    EXPECT_FALSE(rows.empty());
+    EXPECT_LT(rows.size(), materials(property).size());
+    for (const Item item : rows) EXPECT_TRUE(game().canBuildInRiver(item.type, item.number)) << item.number;
+}
+
+TEST_F(CatalogueRows, TicksAreSavedAndNarrowTheList) {
+    setTownLevel(23);
+    const size_t everything = materials(nature).size();
+    CategoryTicks(nature).toggle(1);
+    EXPECT_FALSE(CategoryTicks(nature).areAllTicked());
+    EXPECT_TRUE(CategoryTicks(ground).areAllTicked());
+    for (const Item item : materials(nature)) EXPECT_NE(game().getBuildCategory(item.type, item.number), 1);
+
+    CategoryTicks(nature).toggle(1);
+    EXPECT_TRUE(CategoryTicks(nature).areAllTicked());
+    EXPECT_EQ(materials(nature).size(), everything);
+
+    for (const int category : {0, 1, 2}) CategoryTicks(nature).toggle(category);
+    restart();
+    EXPECT_EQ(materials(nature), Rows{});
+    CategoryTicks(nature).toggle(CategoryTicks::all);
+    EXPECT_EQ(materials(nature).size(), everything);
+}
+
+TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
+    for (const int kind : {-1, 32, 34, 40, 53, 54}) EXPECT_EQ(specialRows(game(), kind), Rows{}) << kind;
+    EXPECT_EQ(specialRows(game(), 11), (Rows{{nature, 2034}, {object, 2050}}));
+
+    game().addGold(1000);
+    game().canBuyBuild(object, 103, true);
+    EXPECT_EQ(specialRows(game(), 40), (Rows{{object, 103}}));
+    game().unlockMaterial(property, 90);
+    EXPECT_EQ(specialRows(game(), 53), (Rows{{property, 1090}}));
+
+    winAllPrizes();
+    game().collection.combinedMaterials.append({object, 3000});
+    EXPECT_EQ(numbersOf(specialRows(game(), 34)), (Numbers{2107, 2054, 2057, 2058, 2046, 2060, 3000}));
+    EXPECT_EQ(specialRows(game(), 32).front(), (Item{property, 2150}));
+}
+
+}  // namespace
