@@ -33,6 +33,8 @@ std::string categoryTag(int tab, int category) {
         format("tag_%s_sub_0%d.png", names[tab - BuildType::ground], swapped ? 10 - category : category + 1));
 }
 
+Rect paintedPart(const Sprite& sprite) { return sprite.picture() ? sprite.picture()->drawn : Rect{}; }
+
 }  // namespace
 
 Sprite* addRays(Node& parent, Vec2 at) {
@@ -80,25 +82,43 @@ void addCategoryTags(Node& parent, Vec2 at, Item item) {
     parent.add(Sprite::frame(categoryTag(tab, categoryOn(tab, item))), at + Vec2{10, 0}, prizeZ)->anchor.x = 0;
 }
 
-Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span<const Nudge> nudges) {
-    const auto nudge = std::ranges::find_if(nudges, [&](const Nudge& each) { return each.items.contains(item); });
-    const bool nudged = nudge != nudges.end();
-    const Ref<Sprite> picture = GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned);
-
-    float scale = (nudged && nudge->scale > 0 ? nudge->scale : box.scale) * lowResScale();
-    if (box.most.w > 0) scale = std::min(scale, box.most.w / picture->size().w);
-    if (box.most.h > 0) scale = std::min(scale, box.most.h / picture->size().h);
+Sprite* addMapPicture(Node& parent, const Ref<Sprite>& picture, const PictureBox& box) {
+    const Rect painted = paintedPart(*picture);
+    float scale = box.scale * lowResScale();
+    if (box.most.w > 0) scale = std::min(scale, box.most.w / painted.w);
+    if (box.most.h > 0) scale = std::min(scale, box.most.h / painted.h);
     picture->setScale(scale);
-    picture->anchor = {0.5f, 0.5f};
-    return parent.add(picture, nudged ? box.at + nudge->by : box.at, prizeZ);
+    if (painted.w > 0) picture->anchor = {painted.middle().x / picture->size().w, painted.middle().y / picture->size().h};
+    return parent.add(picture, box.at, prizeZ);
+}
+
+Rect paintedBounds(const Sprite& picture) {
+    const Rect painted = paintedPart(picture);
+    const Size size{painted.w * picture.scale.x, painted.h * picture.scale.y};
+    return {picture.position - size.middle(), size};
+}
+
+Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span<const Nudge> nudges) {
+    PictureBox own = box;
+    const auto nudge = std::ranges::find_if(nudges, [&](const Nudge& each) { return each.items.contains(item); });
+    if (nudge != nudges.end()) {
+        own.at = box.at + nudge->by;
+        if (nudge->scale > 0) own.scale = nudge->scale;
+    }
+    return addMapPicture(parent, GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned), own);
 }
 
 Sprite* addPrize(Node& parent, Item item, std::span<const Nudge> nudges) {
     addRays(parent);
-    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .most = {700, 340}}, nudges);
-    const Rect box = picture->bounds();
-    addGetMark(parent, {0, box.top()});
-    const Node* plate = addNamePlate(parent, {0, box.y - 45}, GameManager::get().getBuildName(item.type, item.number));
-    addCategoryTags(parent, plate->position - Vec2{0, 60}, item);
+    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .scale = 0.75f, .most = {560, 300}}, nudges);
+    const Rect box = paintedBounds(*picture);
+    addGetMark(parent, {0, box.top() + 20});
+    const Node* plate = addNamePlate(parent, {0, box.y - 50}, GameManager::get().getBuildName(item.type, item.number));
+    addCategoryTags(parent, plate->position - Vec2{0, 55}, item);
     return picture;
+}
+
+void showMaterialFlashEffet(Node& parent, Item item) {
+    addConfetti(parent);
+    addPrize(parent, item);
 }

@@ -33,9 +33,16 @@ struct PictureBox {
     bool turned = false;
 };
 
-// The item as it moves on the map, at the same size on both sets of sheets. Its sheets must be loaded.
+// Pictures of the map have wide and uneven margins: it is their painted part that is centred and held to the box.
+// They come at the same size on both sets of sheets.
+engine::Sprite* addMapPicture(engine::Node& parent, const engine::Ref<engine::Sprite>& picture, const PictureBox& box);
+engine::Rect paintedBounds(const engine::Sprite& picture);  // of such a picture, in its parent's space
+
+// The item as it moves on the map. Its sheets must be loaded: Dialog::leaseSheetsOf.
 engine::Sprite* addItemPicture(engine::Node& parent, Item item, const PictureBox& box,
                                std::span<const Nudge> nudges = {});
 
 // All of it round the parent's origin: rays, picture, get mark, name and tags. Answers the picture.
 engine::Sprite* addPrize(engine::Node& parent, Item item, std::span<const Nudge> nudges = {});
+// The same with confetti.
+void showMaterialFlashEffet(engine::Node& parent, Item item);

@@ -4,6 +4,7 @@
 #include "engine/sprite/Pictures.h"
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
+#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -70,6 +71,13 @@ void Dialog::lease(const std::string& sheet) {
 }
 
 void Dialog::lease(std::function<void()> release) { addPart(make<Lease>(std::move(release))); }
+
+void Dialog::leaseSheetsOf(Item item) {
+    const size_t before = Pictures::get().sheets().size();
+    GameManager::get().addBuildPlist(item.type, item.number, false);
+    if (Pictures::get().sheets().size() > before)
+        lease([item] { GameManager::get().addBuildPlist(item.type, item.number, true); });
+}
 
 SmartButton* Dialog::addBackdrop(uint8_t opacity) { return add(makeBackdrop(opacity)); }
 

@@ -6,6 +6,7 @@
 
 #include "engine/sprite/Sprite.h"
 #include "kit/Dialogs.h"
+#include "town/Item.h"
 
 // A screen that opens over the town and closes again. It lies about its origin, and brings its own veil.
 // It is set up by a public `init`, in its place in the tree: by DialogContainers, or by openOver.
@@ -35,9 +36,10 @@ protected:
 
     virtual Leave closing() { return Leave::shrink; }  // its last duties in `close`: pay, remember, turn a page
 
-    // Both last until the dialog leaves the tree, however often it is cleared and refilled.
+    // These last until the dialog leaves the tree, however often it is cleared and refilled.
     void lease(const std::string& sheet);  // loads it; drops it at the end, unless it was loaded before
     void lease(std::function<void()> release);
+    void leaseSheetsOf(Item item);  // likewise; the area on show keeps what it uses
 
     SmartButton* addBackdrop(uint8_t opacity = dimOpacity);
     SmartButton* addClosingBackdrop(uint8_t opacity = dimOpacity);  // a tap beside the frame closes

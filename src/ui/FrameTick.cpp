@@ -3,7 +3,6 @@
 #include "map/MainLayer.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "ui/StandIns.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 
@@ -16,7 +15,8 @@ void UILayer::process(float dt) {
     checkReturnToGame();
     levelUpPendingShop();
     updateHeader(dt);
-    if (!dialogs[Container::townUp].visible) standIn::raiseTownLevelIfDue(*this);
+    raiseTownLevelIfDue();
+    praiseTownNameIfDue();
 }
 
 void UILayer::levelUpPendingShop() {

@@ -1,6 +1,57 @@
+#include "foundation/DataManager.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "town/tables/SpecialItemTables.h"
 #include "ui/UILayer.h"
+#include "ui/rewards/RewardDialogs.h"
 
-// Doors whose screens have not been made yet.
-void UILayer::showNewMaterialDialog(int, int, int, int) {}
-void UILayer::showGoldDialog(int) {}
-void UILayer::createNewInfor() {}
+namespace {
+
+constexpr auto newShopNoticeKey = "new_materialya_1";
+
+// The fortune's recipe comes with a material.
+constexpr int fortuneGroup = 19, fortuneMaterialEntry = 10, fortuneRecipeEntry = 11;
+
+Item fortuneGift(int entry) { return SP_ITEM_DATA[fortuneGroup][entry][0].item(); }
+
+}  // namespace
+
+void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2) {
+    if (type == BuildType::shop) {
+        GameManager::get().checkAllCombine();
+        auto& recipe = dialogs.open<RecipeDialog>(Container::reward, number);
+        recipe.onClosed = [this, number] { combineNoticeBtnCallback(number); };
+        return;
+    }
+    std::vector<Item> items{{type, number}};
+    if (type2 >= 0) items.push_back({type2, number2});
+    dialogs.open<ItemDialog>(Container::reward, items).onClosed = [this] { checkEventLogin(); };
+}
+
+void UILayer::combineNoticeBtnCallback(int shop) {
+    if (GameManager::get().progress.townLv >= islandTownLevel) return showWhatFollowsRecipe(shop);
+    showPearlShopDialog(shop);
+    AudioManager::get().playSfx("LVUP_SEF");
+}
+
+void UILayer::showPearlShopDialog(int shop) {
+    dialogs.open<RankLimitNotice>(Container::reward, shop).onClosed = [this, shop] { showWhatFollowsRecipe(shop); };
+}
+
+void UILayer::showWhatFollowsRecipe(int shop) {
+    if (shop == fortuneGift(fortuneRecipeEntry).number) {
+        AudioManager::get().playSfx("RECEIVED_SEF");
+        const Item material = fortuneGift(fortuneMaterialEntry);
+        return showNewMaterialDialog(material.type, material.number);
+    }
+    checkEventLogin();
+    AudioManager::get().playSfx("LVUP_SEF");
+}
+
+void UILayer::showGoldDialog(int amount) { dialogs.open<GoldDialog>(Container::reward, amount); }
+
+void UILayer::createNewInfor() {
+    if (DataManager::get().loadData(newShopNoticeKey, false)) return;
+    DataManager::get().saveData(newShopNoticeKey, true);
+    dialogs.open<NewShopNotice>(Container::offline).onClosing = [this] { eventChanged_ = true; };
+}

@@ -22,18 +22,6 @@ void standIn::shelveButtonsWithoutScreen(Header& header) {
     header.playerPortrait->takesTouches = false;  // only a picture
 }
 
-void standIn::raiseTownLevelIfDue(UILayer& hud) {
-    GameManager& game = GameManager::get();
-    if (!hud.mainLayer->isHome()) return;  // a new area reloads the stage under any open menu
-    const std::optional<int> oldLevel = game.townLvupIfDue();
-    if (!oldLevel) return;
-
-    if (*oldLevel % 2 == 0) return game.unlockAreaLimit();
-    if (!game.progress.targetFlags[TownTarget::nextArea]) return;
-    game.nextTown();
-    if (game.nowArea == areaOpenedAs(game.progress.openAreaCount)) hud.mainLayer->changeArea();  // ruins lie here now
-}
-
 void standIn::skipStoryOfArea() {
     GameManager& game = GameManager::get();
     game.isFirstEnter(game.nowArea);

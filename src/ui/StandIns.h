@@ -12,9 +12,6 @@ void endFirstTutorials();
 // No dead buttons.
 void shelveButtonsWithoutScreen(Header& header);
 
-// Does what the level-up dialog does to the town: new items, the next area. Its gold stays to be claimed.
-void raiseTownLevelIfDue(UILayer& hud);
-
 // Opens the town missions that the first visit to an area brings.
 void skipStoryOfArea();
 

@@ -1,8 +1,113 @@
+// A rise: the rank page, then either the next area, or the friend's present, the gold and the level's gift.
+
+#include "ads/AdsManager.h"
+#include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
+#include "foundation/Today.h"
+#include "kit/Tutorial.h"
+#include "map/MainLayer.h"
+#include "services/Game.h"
+#include "services/NotificationManager.h"
+#include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
+#include "ui/townup/LimitGift.h"
+#include "ui/townup/ParentGuide.h"
+#include "ui/townup/ReviewPrompt.h"
+#include "ui/townup/TownUpDialog.h"
 
-void UILayer::onClickYes(const char* text) { header->townNamePlate->rename(text); }
+using namespace engine;
 
-// Doors whose screens have not been made yet.
-void UILayer::showTownUp(float, int, int) {}
-void UILayer::showLimitGift(int) {}
+namespace {
+
+constexpr int reviewTownLevel = 2;
+constexpr int rankRewardsTab = 1;
+
+}  // namespace
+
+void UILayer::raiseTownLevelIfDue() {
+    if (dialogs[Container::townUp].visible) return;
+    const std::optional<int> oldLevel = GameManager::get().townLvupIfDue();
+    if (!oldLevel) return;
+    if (*oldLevel + 1 == islandTownLevel) createFooter();  // the island's tutorial begins with a closed fan
+    showTownUp(1, TownUpDialog::rank, *oldLevel);
+}
+
+void UILayer::showTownUp(float delay, int page, int level) {
+    const auto paid = [this, page](int gold) {
+        addGoldAnimation(Game::SCREEN_CENTER, gold);
+        const bool fromAchievements = page != TownUpDialog::rank && dialogs[Container::achievements].visible;
+        if (fromAchievements) createAchMenu(rankRewardsTab, false);
+    };
+    const TownUpDialog::Exits exits{.guide = [this](int at) { showTownUpParent(at); },
+                                    .paid = paid,
+                                    .gift = [this] { showLimitGift(0); },
+                                    .nextArea = [this] { openNextArea(); }};
+    const bool hidden = !dialogs[Container::townUp].visible;
+    auto& dialog = dialogs.show<TownUpDialog>(Container::townUp, page, level, exits);
+    if (hidden) dialog.popOpenAfter(delay);
+}
+
+void UILayer::openNextArea() {
+    GameManager& game = GameManager::get();
+    if (!game.progress.targetFlags[TownTarget::nextArea]) return;
+    mainLayer->cancelAllMenu();  // the stage is about to be reloaded under whatever is lifted
+    game.nextTown();
+    if (game.nowArea == areaOpenedAs(game.progress.openAreaCount)) mainLayer->changeArea();  // ruins lie here now
+    createAreaMenu(true);
+}
+
+void UILayer::showTownUpParent(int page) {
+    auto* guide = add(Ref<TownUpGuide>(new TownUpGuide), Tutorial::overlayZ);
+    guide->tag = overlayTag;
+    guide->init(page);
+    if (page > 0) guide->onClosed = [this] { showLimitGift(0); };
+}
+
+void UILayer::showLimitGift(int page) {
+    const bool hidden = !dialogs[Container::townUp].visible;
+    auto& gift = dialogs.show<LimitGift>(Container::townUp, page);
+    if (hidden) gift.popOpenAfter(0);
+    gift.onClosing = [this, &gift] { finishLimitGift(gift); };
+}
+
+void UILayer::finishLimitGift(Dialog& gift) {
+    GameManager& game = GameManager::get();
+    game.unlockAreaLimit();
+    const int level = game.progress.townLv;
+    if (level == reviewTownLevel) showReviewDialog();
+    if (level == islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
+        game.pendingTutorial = TutorialId::pearlIsland;
+    if (level > 0) return;
+
+    // The first gift ends the first lessons, and the first day begins.
+    DataManager::get().saveData(saveKey::loginDay, todayText());
+    game.addDaily();
+    gift.onClosed = [this] {
+        showLoginBonus();
+        NotificationManager::get().grantPermission();
+    };
+}
+
+void UILayer::showReviewDialog() {
+    if (!AdsManager::get().getHasDialogAds()) return;
+    Dialog::openOver<ReviewPrompt>(*this, Game::SCREEN_CENTER, Tutorial::overlayZ).tag = overlayTag;
+}
+
+void UILayer::onClickYes(const char* text) {
+    if (!text) return;
+    header->townNamePlate->rename(text);
+    if (text != LocalizedString("START_NAME")) after(0.5, [this] { townNamed_ = true; });
+}
+
+void UILayer::praiseTownNameIfDue() {
+    GameManager& game = GameManager::get();
+    if (!townNamed_ || !isHome() || game.currentTutorial != TutorialId::none) return;
+    townNamed_ = false;
+    if (game.getTutor(TutorialId::naming)) return;
+    auto* guide = add(Ref<TownNameGuide>(new TownNameGuide), Tutorial::overlayZ);
+    guide->tag = overlayTag;
+    guide->init();
+    guide->onClosed = [] { GameManager::get().endTutor(TutorialId::naming); };
+}

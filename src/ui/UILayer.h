@@ -40,7 +40,7 @@ public:
     // RewardChain.cpp
     void showNewMaterialDialog(int type, int number, int type2 = -1, int number2 = -1);
     void showGoldDialog(int amount);
-    void createNewInfor();  // tells of new shops, if there are any
+    void createNewInfor();  // tells of the ruins in the material shop, once
 
     // ShopDoors.cpp
     void createLvupMenu(bool animate);
@@ -91,7 +91,20 @@ private:
     void headerBtnCallback(HeaderButton button);
 
     // TownUpChain.cpp
+    void raiseTownLevelIfDue();
+    void openNextArea();
+    void finishLimitGift(Dialog& gift);
+    void showTownUpParent(int page);
+    void showReviewDialog();
     void onClickYes(const char* text) override;  // the town's new name
+    void praiseTownNameIfDue();
+    bool townNamed_ = false;                    // and the parents have not said their word yet
+    static constexpr int overlayTag = 7002;  // of the parents' pages and the review prompt, which have no container
+
+    // RewardChain.cpp
+    void combineNoticeBtnCallback(int shop);
+    void showPearlShopDialog(int shop);
+    void showWhatFollowsRecipe(int shop);
 
     // Offers.cpp
 

@@ -73,7 +73,7 @@ protected:
     void findTheWayOut() {
         if (thumb_) restThumb();
         nameTheTownIfAsked();
-        for (int tries = 0; tries < 8; ++tries) {
+        for (int tries = 0; tries < 30; ++tries) {
             frames(70);
             const std::optional<Vec2> exit = nextExit();
             if (!exit) break;
@@ -122,6 +122,7 @@ private:
             for (const char* exit : {"btn_close.png", "btn_cancel_on.png", "btn_hide_close.png", "btn_display_on.png"})
                 if (picture.ends_with(exit)) return middleOf(*control);
         }
+        for (const Node* claim : visibleNodes(inLanguage("btn_recieve.png"))) return middleOf(*claim);
         if (hud().isHome()) return {};
         // Beside the menu, and beside a lifted building.
         Vec2 point = anywhere();

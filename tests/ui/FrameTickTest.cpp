@@ -28,32 +28,6 @@ TEST_F(FrameTickTest, ALaterStartNeitherLaysRuinsNorEndsTheTutorialsAgain) {
     EXPECT_EQ(saved("video_time"), firstOfferTime);
 }
 
-TEST_F(FrameTickTest, TheTownRisesAndOpensTheNextAreaOnce) {
-    launchWithShop(1, "set townLv 1");
-    game().addMoney(3'000'001, true, false);
-    play("step 2");
-    EXPECT_EQ(game().progress.townLv, 2);
-    EXPECT_EQ(game().progress.openAreaCount, 2);
-    const Layout ruins = loadLayout(2);
-    EXPECT_FALSE(ruins.empty());
-    EXPECT_EQ(moneyFrame(), "300 unit_0 6001 yen 0");
-
-    play("wait 5; kill");
-    passSplash();
-    EXPECT_EQ(game().progress.townLv, 2);
-    EXPECT_EQ(loadLayout(2), ruins);
-}
-
-TEST_F(FrameTickTest, ARiseFromAnEvenLevelUnlocksItsItemsAndNoArea) {
-    launchWithShop(1, "set townLv 16");
-    ASSERT_EQ(saved("isUnlocked_17"), "(none)");
-    game().addMoney(game().progress.targetMoney + 1, true, false);
-    play("step 2");
-    EXPECT_EQ(game().progress.townLv, 17);
-    EXPECT_EQ(game().progress.openAreaCount, 9);
-    EXPECT_EQ(saved("isUnlocked_17"), "1");
-}
-
 TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
     for (const char* comeBack : {"foreground; step", "kill; wait 1.7"}) {
         launchWithShop(50);

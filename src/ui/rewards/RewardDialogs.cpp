@@ -1,0 +1,71 @@
+#include "ui/rewards/RewardDialogs.h"
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "kit/Guide.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "ui/rewards/RewardPanels.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int rankOfRecipes = islandTownLevel + 1;
+constexpr Item ruins[] = {{BuildType::property, 1025}, {BuildType::property, 1026}};
+
+void fillWithItem(Node& panel, Item item) {
+    GameManager& game = GameManager::get();
+    fillWithPicture(panel, game.setBuildSpriteWithAnimation(item.type, item.number, true),
+                    game.getBuildName(item.type, item.number));
+}
+
+void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
+    backdrop.onClick = [&dialog](Button&) {
+        if (dialog.settled()) dialog.closeAtOnce();
+    };
+}
+
+}  // namespace
+
+void ItemDialog::init(const std::vector<Item>& items) {
+    for (Item item : items) leaseSheetsOf(item);
+    addClosingBackdrop();
+    Sprite* panel = addPanel(LocalizedString(items[0].type == BuildType::facility ? "GET_PUBLIC" : "GET_MATERIAL"));
+    items.size() == 1 ? fillWithItem(*panel, items[0]) : fillWithItems(*panel, items, true);
+    playButtonSound();
+}
+
+Dialog::Leave ItemDialog::closing() {
+    AudioManager::get().playSfx("RECEIVED_SEF");
+    return Leave::shrink;
+}
+
+void RecipeDialog::init(int shop) {
+    leaseSheetsOf({BuildType::shop, shop});
+    leaveAtOnceOnTap(*this, *addBackdrop());
+    fillWithItem(*addPanel(LocalizedString("GET_COMBINE_SHOP")), {BuildType::shop, shop});
+    playButtonSound();
+}
+
+void RankLimitNotice::init(int shop) {
+    leaveAtOnceOnTap(*this, *addBackdrop());
+    Sprite* panel = addPanel(LocalizedString("GET_COMBINE_SHOP"));
+    const std::string name = GameManager::get().getBuildName(BuildType::shop, shop);
+    SmartText* text = panel->add(makeText(format(LocalizedString("RANK_LIMIT"), name, rankOfRecipes), 22));
+    text->position = panel->middle() - Vec2{0, 10};
+    text->fitInto({440, 100}, Align::left);
+    colorMarkedWords(*text);
+    addNextArrow(*panel);
+}
+
+void GoldDialog::init(int amount) {
+    addClosingBackdrop();
+    fillWithGold(*addPanel(LocalizedString("GET_GOLD")), amount);
+}
+
+void NewShopNotice::init() {
+    for (Item item : ruins) leaseSheetsOf(item);
+    addClosingBackdrop();
+    fillWithItems(*addPanel(LocalizedString("GET_NEW_MATERIALYA")), ruins, true);
+}

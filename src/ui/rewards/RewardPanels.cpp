@@ -1,0 +1,47 @@
+#include "ui/rewards/RewardPanels.h"
+
+#include "engine/core/Format.h"
+#include "kit/Dialogs.h"
+#include "kit/Guide.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float margin = 20, nameY = 30, arrowRoom = 50;
+constexpr float pictureScale = 0.5f;
+
+float rowY(int item, int count) {
+    if (count < itemsPerRow) return 45;
+    if (count == itemsPerRow) return 100;
+    return item < itemsPerRow ? 185 : 35;
+}
+
+}  // namespace
+
+void fillWithGold(Node& panel, int amount) {
+    panel.add(Sprite::frame("gold.png"), panel.middle(), prizeZ);
+    panel.add(makeText(format("x %d", amount), 22), {panel.middle().x, 40});
+    addNextArrow(panel);
+}
+
+void fillWithPicture(Node& panel, const Ref<Sprite>& picture, std::string_view name) {
+    const float x = panel.middle().x, width = panel.size().w - 2 * (margin + arrowRoom);
+    panel.add(makeText(name, 22), {x, nameY})->fitInto({width, 30});
+    addMapPicture(panel, picture, {.at = {x, nameY + 108}, .scale = pictureScale, .most = {width, 160}});
+    addNextArrow(panel);
+}
+
+void fillWithItems(Node& panel, std::span<const Item> items, bool turned) {
+    const int count = int(items.size());
+    const float cell = (panel.size().w - 2 * margin) / float(std::min(count, itemsPerRow));
+    const float height = count > itemsPerRow ? 95 : 145;
+    for (int i = 0; i < count; ++i) {
+        const Vec2 at{margin + cell * (float(i % itemsPerRow) + 0.5f), rowY(i, count)};
+        const std::string name = GameManager::get().getBuildName(items[i].type, items[i].number);
+        panel.add(makeText(name, 20), at)->fitInto({std::min(cell - 10, 190.f), 44});
+        addItemPicture(panel, items[i], {at + Vec2{0, 28 + height / 2}, pictureScale, {cell - 20, height}, turned});
+    }
+    addNextArrow(panel);
+}

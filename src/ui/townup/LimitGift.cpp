@@ -1,0 +1,67 @@
+#include "ui/townup/LimitGift.h"
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "town/tables/ShopTables.h"
+#include "ui/rewards/RewardPanels.h"
+
+using namespace engine;
+
+void LimitGift::init(int page) {
+    const GameManager& game = GameManager::get();
+    planShop();
+    plan(game.getAreaMaterials(), "GET_MATERIAL");
+    plan(game.getAreaPublics(), "GET_PUBLIC");
+    showPage(page);
+}
+
+// An area gives its first shop when it opens, and its second at the next rise.
+void LimitGift::planShop() {
+    const GameManager& game = GameManager::get();
+    const int area = areaOpenedAs(game.progress.openAreaCount), which = game.progress.townLv % 2;
+    const int slot = 2 * (area - (area > pearlIsland ? 2 : 1)) + which;
+    lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", game.getGraphicFile(), area, which + 1));
+
+    const std::string frame = format("shop_%02d_%02d_r_lv1.png", area, SP_SHOP_ORDER[slot]);
+    const std::string name = LocalizedString("SP_SHOP_NAME", {slot});
+    pages_.push_back([=, this] { celebrate(Sprite::frame(frame), name, LocalizedString("SP_SHOP_DEC", {slot})); });
+    pages_.push_back([=, this] {
+        fillWithPicture(*addPanel(LocalizedString("GET_SHOP")), Sprite::frame(frame), name);
+        playButtonSound();
+    });
+}
+
+void LimitGift::plan(const std::vector<Item>& items, const char* title) {
+    for (Item item : items) {
+        pages_.push_back([=, this] {
+            leaseSheetsOf(item);
+            showMaterialFlashEffet(*this, item);
+            AudioManager::get().playSfx("RECEIVED_SEF");
+        });
+    }
+    if (!items.empty()) pages_.push_back([=, this] { showSummary(items, title); });
+}
+
+void LimitGift::showSummary(const std::vector<Item>& items, const char* title) {
+    const GameManager& game = GameManager::get();
+    const bool wide = items.size() >= itemsPerRow;
+    // The Japanese wide frame carries its title; English has none of its own.
+    const std::string wideFrame = (game.isEnglish() ? "zh/" : game.getLanguageFile()) + "frame_all_get_material.png";
+    Sprite* panel = add(Sprite::frame(wide ? wideFrame : "small_dialog.png"), frameZ);
+    if (!wide || !game.getLanguageFile().empty()) addTitle(*panel, LocalizedString(title));
+    fillWithItems(*panel, items, false);
+    playButtonSound();
+}
+
+void LimitGift::showPage(int page) {
+    startPage([this, page] { giftBtnCallback(page); });
+    pages_.at(page)();
+}
+
+void LimitGift::giftBtnCallback(int page) {
+    if (page + 1 < std::ssize(pages_)) return showPage(page + 1);
+    playButtonSound();
+    dismiss();
+}

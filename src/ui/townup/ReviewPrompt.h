@@ -1,0 +1,12 @@
+#pragma once
+
+#include "kit/Dialog.h"
+
+// Asks for a review in the store, while three squirrels hop about on its frame.
+class ReviewPrompt : public Dialog {
+public:
+    void init();
+
+private:
+    void reviewBtnCallback(bool agreed);
+};

@@ -1,0 +1,142 @@
+#include "ui/townup/TownUpDialog.h"
+
+#include "engine/action/Actions.h"
+#include "engine/core/Format.h"
+#include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
+#include "kit/Guide.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "ui/rewards/RewardPanels.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int rankGold = 10;
+constexpr int lastNamedLevel = 17;
+constexpr int firstPresent = 9;  // objects, in the order in which their areas open
+constexpr Vec2 upperLeft{0, 1};
+
+// The letters of the friend's name, with which the description begins in Japanese and Chinese.
+constexpr int RED_NUM[] = {6, 4, 6, 5, 4, 4, 5, 8, 2, 3, 4, 6};
+
+std::string rankText(int level) {
+    const int entry = std::min(level, lastNamedLevel + 1), beyond = level - lastNamedLevel;
+    const std::string rank = LocalizedString("TOWN_RANK", {entry}), name = LocalizedString("TOWN_LV", {entry});
+    return beyond > 0 ? format("Rank %s%d\n%s%d", rank, beyond, name, beyond) : format("Rank %s %s", rank, name);
+}
+
+// Answers where the words beside it begin.
+float addAtLeft(Node& panel, std::string_view figure) {
+    Sprite* sprite = panel.add(Sprite::frame(figure));
+    sprite->position = {sprite->middle().x + 30, panel.middle().y - 10};
+    return sprite->bounds().right() + 10;
+}
+
+SmartText* addWords(Node& panel, std::string_view words, Vec2 corner, Size box) {
+    SmartText* text = panel.add(makeText(words, 20), corner);
+    text->anchor = upperLeft;
+    text->fitInto(box, Align::left);
+    return text;
+}
+
+}  // namespace
+
+void TownUpDialog::init(int page, int level, Exits exits) {
+    level_ = level;
+    exits_ = std::move(exits);
+    showPage(page);
+}
+
+int TownUpDialog::area() const { return areaOpenedAs(order() + 1); }
+
+void TownUpDialog::showPage(int page) {
+    page == friendComes ? startPage({}) : startPage([this, page] { townUpBtnCallback(page); });
+    switch (page) {
+    case rank: showRank(); break;
+    case friendComes: showFriendComing(); break;
+    case friendSpeaks: showFriendSpeaking(); break;
+    case presentShines: return celebrate(makePresent(), presentText("PERESENT_NAME"), presentText("PERESENT_DEC"));
+    case present:
+        fillWithPicture(*addPanel(LocalizedString("GET_MATERIAL")), makePresent(), presentText("PERESENT_NAME"));
+        break;
+    default:
+        fillWithGold(*addPanel(LocalizedString("GET_GOLD")), rankGold);
+        return AudioManager::get().playSfx("RECEIVED_SEF");
+    }
+    playButtonSound();
+}
+
+void TownUpDialog::showRank() {
+    Sprite& panel = *addPanel(LocalizedString("TOWN_LV_UP"));
+    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
+    const float left = addAtLeft(panel, format("player_%s_happy.png", girl ? "girl" : "boy"));
+    const Size box{panel.size().w - left - 50, 56};
+    const float top = panel.middle().y + 75;
+
+    addWords(panel, rankText(level_), {left, top}, box);
+    panel.add(makeText("↓", 20), {panel.middle().x + 20, top - 78});
+    panel.add(Sprite::frame("up.png"), {left, top - 66})->anchor = upperLeft;
+    addWords(panel, rankText(level_ + 1), {left, top - 98}, box);
+    addNextArrow(panel);
+    if (level_ == 0) runAfter(1, [this] { exits_.guide(0); });
+}
+
+void TownUpDialog::showFriendComing() {
+    Sprite& panel = *addPanel(LocalizedString("TOWN_LV_UP"));
+    const Vec2 corner{addFriend(panel), panel.middle().y + 70};
+    SmartText* text = addWords(panel, LocalizedString("SP_ACH_DEC", {order()}), corner, {190, 180});
+    if (!GameManager::get().isEnglish()) text->colorLetters(0, RED_NUM[order()], hex("ff0000"));
+
+    SmartButton* claim = panel.add(makeButton(inLanguage("btn_recieve.png"), [this] {
+        if (settled()) townUpBtnCallback(friendComes);
+    }));
+    claim->position = {panel.size().w - 15 - claim->middle().x, panel.middle().y - 20};
+}
+
+void TownUpDialog::showFriendSpeaking() {
+    Sprite& panel = *addPanel(LocalizedString("SP_CHARA", {order()}));
+    const Vec2 corner{addFriend(panel), panel.middle().y + 75};
+    addWords(panel, LocalizedString("SP_ACH_COMMENT", {order()}), corner, {300, 180});
+    addNextArrow(panel);
+}
+
+float TownUpDialog::addFriend(Node& panel) {
+    return addAtLeft(panel, area() == 11 ? "icon_people_051.png" : format("chara_gift_%02d.png", area()));
+}
+
+Ref<Sprite> TownUpDialog::makePresent() {
+    leaseSheetsOf({BuildType::object, firstPresent + order()});
+    return Sprite::frame(format(area() == 13 ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
+}
+
+std::string TownUpDialog::presentText(std::string_view key) const {
+    return LocalizedString(key, {area() - (area() > pearlIsland ? 2 : 1)});
+}
+
+void TownUpDialog::townUpBtnCallback(int page) {
+    if (level_ % 2 != 0) {
+        dismiss();
+        playButtonSound();
+        return exits_.nextArea();
+    }
+    const int reward = GameManager::get().getMissionBonus(level_, true, false);
+    const int lastPage = reward == MissionState::claimed ? presentShines : gold;
+    if (page < lastPage) return showPage(page + 1);
+
+    reward == MissionState::complete ? claimGold() : void(dismiss());
+    playButtonSound();
+}
+
+void TownUpDialog::claimGold() {
+    GameManager::get().getMissionBonus(level_, true, true);
+    exits_.paid(rankGold);
+    AudioManager::get().playSfx("RECEIVED_SEF");
+    level_ == 0 ? exits_.guide(1) : runAfter(0.4, exits_.gift);
+}
+
+void TownUpDialog::runAfter(double seconds, std::function<void()> deed) {
+    mover().run(sequence(wait(seconds), call(std::move(deed))), popTag);
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "ui/townup/PagedShow.h"
+
+// The town has risen from `level`. After an even level the area's friend brings a present and gold; the
+// achievements show those pages again.
+class TownUpDialog : public PagedShow {
+public:
+    enum Page : int { rank, friendComes, friendSpeaks, presentShines, present, gold };
+
+    struct Exits {
+        std::function<void(int page)> guide;  // the parents explain the first rise
+        std::function<void(int gold)> paid;
+        std::function<void()> gift, nextArea;
+    };
+
+    void init(int page, int level, Exits exits);
+
+private:
+    void showPage(int page);
+    void showRank();
+    void showFriendComing();
+    void showFriendSpeaking();
+    float addFriend(engine::Node& panel);  // answers where the words begin
+    engine::Ref<engine::Sprite> makePresent();
+    std::string presentText(std::string_view key) const;
+
+    void townUpBtnCallback(int page);
+    void claimGold();
+    void runAfter(double seconds, std::function<void()> deed);  // taps wait for it
+
+    int order() const { return level_ / 2; }  // of the area concerned, from 0
+    int area() const;
+
+    int level_ = 0;
+    Exits exits_;
+};
