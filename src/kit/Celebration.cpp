@@ -88,7 +88,8 @@ Sprite* addMapPicture(Node& parent, const Ref<Sprite>& picture, const PictureBox
     if (box.most.w > 0) scale = std::min(scale, box.most.w / painted.w);
     if (box.most.h > 0) scale = std::min(scale, box.most.h / painted.h);
     picture->setScale(scale);
-    if (painted.w > 0) picture->anchor = {painted.middle().x / picture->size().w, painted.middle().y / picture->size().h};
+    if (painted.w > 0)
+        picture->anchor = {painted.middle().x / picture->size().w, painted.middle().y / picture->size().h};
     return parent.add(picture, box.at, prizeZ);
 }
 
@@ -105,7 +106,8 @@ Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span
         own.at = box.at + nudge->by;
         if (nudge->scale > 0) own.scale = nudge->scale;
     }
-    return addMapPicture(parent, GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned), own);
+    return addMapPicture(parent, GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned),
+                         own);
 }
 
 Sprite* addPrize(Node& parent, Item item, std::span<const Nudge> nudges) {

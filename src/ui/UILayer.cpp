@@ -37,7 +37,9 @@ void UILayer::entered() { DialogManager::get().setDialogListener(this); }
 
 void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
 
-bool UILayer::isHome() const { return header->visible && !dialogs.coverTown() && !child(overlayTag) && mainLayer->isHome(); }
+bool UILayer::isHome() const {
+    return header->visible && !dialogs.coverTown() && !child(overlayTag) && mainLayer->isHome();
+}
 
 void UILayer::closeBtnCallback(Container container) {
     if (Dialog* dialog = dialogs.shown(container)) dialog->close();

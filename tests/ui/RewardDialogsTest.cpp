@@ -10,9 +10,10 @@ namespace {
 class RewardDialogsTest : public HudFixture {
 protected:
     void launchAt(int level) {
-        launchTown("--device language=en");
+        launchTown();
         play("set townLv " + std::to_string(level) + "; kill");
         passSplash();
+        game().setLanguage(LanguagePage::english, false);
     }
     void tapOn() { play("wait 0.3; tap 568 60; wait 0.3"); }
     bool names(Item item) { return count(game().getBuildName(item.type, item.number)) == 1; }

@@ -16,7 +16,10 @@ namespace {
 
 class TownUpTest : public HudFixture {
 protected:
-    void launchAt(int level) { launchWithShop(1, format("set townLv %d; set language_name en/", level)); }
+    void launchAt(int level) {
+        launchWithShop(1, format("set townLv %d", level));
+        game().setLanguage(LanguagePage::english, false);
+    }
     void rise() {
         game().progress.targetFlags[TownTarget::levelUp] = true;
         play("wait 1.3");
@@ -154,13 +157,14 @@ TEST_F(TownUpTest, TheGiftOfLevelSevenCallsTheIslandTutorialOnlyOnce) {
 }
 
 TEST_F(TownUpTest, TheParentsPraiseANameAsItWasTypedAndWaitForAQuietMoment) {
-    launchTown("--device language=en", {TutorialId::naming});
-    play("tap en/erea_townname_new.png; answer name %s{tag=; step");
+    launchTown("", {TutorialId::naming});
+    game().setLanguage(LanguagePage::english, false);
+    play("step; tap en/erea_townname_new.png; answer name %s{tag=; step");
     hud().showGoldDialog(1);
     play("wait 1");
     EXPECT_EQ(count("father_05.png"), 0);
     play("tap 568 20; wait 0.3");
-    EXPECT_EQ(count("\"%s{tag=\"! What a fine name for our town. I wish I had thought of it."), 1);
+    EXPECT_EQ(visibleNodes("\"%s{tag=\"! What a fine name for our town. I wish I had thought of it.").size(), 1u);
     EXPECT_FALSE(hud().isHome());
     tapOn();
     EXPECT_EQ(count("en/cat_voice.png"), 1);
