@@ -24,6 +24,14 @@ namespace {
 constexpr int reviewTownLevel = 2;
 constexpr int rankRewardsTab = 1;
 
+template <class T, class... Args>
+Dialog& addGuideTo(Node& hud, int tag, Args... args) {
+    T& guide = *hud.add(Ref<T>(new T), Tutorial::overlayZ);
+    guide.tag = tag;
+    guide.init(args...);
+    return guide;
+}
+
 }  // namespace
 
 void UILayer::raiseTownLevelIfDue() {
@@ -59,10 +67,8 @@ void UILayer::openNextArea() {
 }
 
 void UILayer::showTownUpParent(int page) {
-    auto* guide = add(Ref<TownUpGuide>(new TownUpGuide), Tutorial::overlayZ);
-    guide->tag = overlayTag;
-    guide->init(page);
-    if (page > 0) guide->onClosed = [this] { showLimitGift(0); };
+    Dialog& guide = addGuideTo<TownUpGuide>(*this, overlayTag, page);
+    if (page > 0) guide.onClosed = [this] { showLimitGift(0); };
 }
 
 void UILayer::showLimitGift(int page) {
@@ -105,9 +111,9 @@ void UILayer::praiseTownNameIfDue() {
     GameManager& game = GameManager::get();
     if (!townNamed_ || !isHome() || game.currentTutorial != TutorialId::none) return;
     townNamed_ = false;
-    if (game.getTutor(TutorialId::naming)) return;
-    auto* guide = add(Ref<TownNameGuide>(new TownNameGuide), Tutorial::overlayZ);
-    guide->tag = overlayTag;
-    guide->init();
-    guide->onClosed = [] { GameManager::get().endTutor(TutorialId::naming); };
+    if (!game.getTutor(TutorialId::naming)) showTownNameParent();
+}
+
+void UILayer::showTownNameParent() {
+    addGuideTo<TownNameGuide>(*this, overlayTag).onClosed = [] { GameManager::get().endTutor(TutorialId::naming); };
 }

@@ -98,6 +98,7 @@ private:
     void showReviewDialog();
     void onClickYes(const char* text) override;  // the town's new name
     void praiseTownNameIfDue();
+    void showTownNameParent();
     bool townNamed_ = false;                 // and the parents have not said their word yet
     static constexpr int overlayTag = 7002;  // of the parents' pages and the review prompt, which have no container
 

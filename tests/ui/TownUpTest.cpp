@@ -105,6 +105,8 @@ TEST_F(TownUpTest, AShopLiftedJustBeforeThePageStandsAgain) {
 
 TEST_F(TownUpTest, EveryPageOfEveryLevelIsWholeAndOnTheScreen) {
     launchAt(0);
+    play("area 9");
+    const int missionBefore = game().getTownStatus(4, 2, false);
     const auto sheets = Pictures::get().sheets();
     for (int level = 1; level <= maxTownLevel; ++level) {
         SCOPED_TRACE(level);
@@ -127,7 +129,18 @@ TEST_F(TownUpTest, EveryPageOfEveryLevelIsWholeAndOnTheScreen) {
         play("wait 0.25");
     }
     EXPECT_THAT(missing(), testing::IsEmpty());
+    EXPECT_NE(game().getTownStatus(4, 2, false), missionBefore) << "a gift that ends in area 9 opens it";
     EXPECT_EQ(Pictures::get().sheets(), sheets);
+}
+
+TEST_F(TownUpTest, TheVeryFirstGiftCountsAsTheDaysLogin) {
+    launchAt(0);
+    play("clock +86400");
+    const int day = game().getDailyDay();
+    hud().showLimitGift(0);
+    finishGift();
+    EXPECT_EQ(saved("login_time"), "2021/1/2");
+    EXPECT_EQ(game().getDailyDay(), day + 1);
 }
 
 TEST_F(TownUpTest, TheGiftOfLevelTwoAsksForAReviewOnlyWhenTheServerAllowsIt) {
@@ -139,9 +152,9 @@ TEST_F(TownUpTest, TheGiftOfLevelTwoAsksForAReviewOnlyWhenTheServerAllowsIt) {
         EXPECT_EQ(count("en/btn_review.png"), allowed);
         EXPECT_EQ(hud().isHome(), !allowed);
     }
-    namesOf("calls");
+    session->device.takeMethods();
     play("tap en/btn_review.png; wait 0.3");
-    EXPECT_THAT(namesOf("calls"), testing::Not(testing::IsEmpty()));
+    EXPECT_THAT(session->device.takeMethods(), testing::Contains("openURL"));
     EXPECT_TRUE(hud().isHome());
 }
 

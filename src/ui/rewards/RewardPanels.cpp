@@ -13,7 +13,7 @@ constexpr float margin = 20, nameY = 30, arrowRoom = 50;
 constexpr float pictureScale = 0.5f;
 
 float rowY(int item, int count) {
-    if (count < itemsPerRow) return 45;
+    if (count < itemsPerRow) return 68;  // clear of the arrow
     if (count == itemsPerRow) return 100;
     return item < itemsPerRow ? 185 : 35;
 }
@@ -36,7 +36,7 @@ void fillWithPicture(Node& panel, const Ref<Sprite>& picture, std::string_view n
 void fillWithItems(Node& panel, std::span<const Item> items, bool turned) {
     const int count = int(items.size());
     const float cell = (panel.size().w - 2 * margin) / float(std::min(count, itemsPerRow));
-    const float height = count > itemsPerRow ? 95 : 145;
+    const float height = count > itemsPerRow ? 95 : 125;
     for (int i = 0; i < count; ++i) {
         const Vec2 at{margin + cell * (float(i % itemsPerRow) + 0.5f), rowY(i, count)};
         const std::string name = GameManager::get().getBuildName(items[i].type, items[i].number);

@@ -4,7 +4,6 @@
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
-#include "kit/Guide.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -34,7 +33,10 @@ void TownNameGuide::init() {
     SmartButton* backdrop = addBackdrop();
     const Guide guide =
         addGuide(*this, "father_05.png", format(LocalizedString("TUTORIAL_TOWN_NAME", {0}), plainForMarkup(name)));
-    backdrop->onClick = [this, guide](Button&) {
-        guide.text->visible ? void(showCat(guide, "cat_tx_03.png")) : closeAtOnce();
-    };
+    backdrop->onClick = [this, guide](Button&) { tutorNameBtnCallback(guide); };
+}
+
+void TownNameGuide::tutorNameBtnCallback(const Guide& guide) {
+    if (!guide.text->visible) return closeAtOnce();
+    showCat(guide, "cat_tx_03.png");
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kit/Dialog.h"
+#include "kit/Guide.h"
 
 // The parents have a word to say: over the whole screen, a page for each tap. Both have the screen's coordinates.
 
@@ -17,4 +18,7 @@ private:
 class TownNameGuide : public Dialog {
 public:
     void init();
+
+private:
+    void tutorNameBtnCallback(const Guide& guide);
 };

@@ -19,9 +19,9 @@ struct Squirrel {
 };
 
 constexpr Squirrel squirrels[] = {
-    {0, {50, -35}, false, 0, {17, 10, 0}},
-    {0.5f, {-10, -18}, true, 0.2, {17, 10, 0}},
-    {1, {-120, -18}, true, 0.2, {10, -12, -18}},
+    {0, {50, -20}, false, 0, {17, 10, 0}},
+    {0.5f, {-10, -8}, true, 0.2, {17, 10, 0}},
+    {1, {-100, -8}, true, 0.2, {10, -12, -18}},
 };
 
 void addSquirrel(Node& panel, const Squirrel& row) {
