@@ -16,6 +16,7 @@ using namespace itemWords;
 namespace {
 
 constexpr int frontPartLead = 3;
+constexpr ItemRange posters = property(2224, 2225);  // they are drawn for the design of their shop
 constexpr int groundLightLayer = 5;
 constexpr uint8_t seeThrough = 50, seeThroughOverlay = 35;
 
@@ -95,7 +96,8 @@ void Buildings::createShop(int index) {
 
     const Ref<Sprite> body = game.setBuildSpriteWithAnimation(build.getType(), build.getNum(), build.getTurn());
     game.setBuildSpriteWithLight(body, index);
-    place(*body, index, setSceneryLook(*body, index));
+    game.setBuildSpriteWithSpAnimation(body, index);
+    place(*body, index);
     body->tag = build.getLocation();
 
     const Standing standing{build.getItem(), build.getLocation(), standsUpright(build), body,
@@ -107,15 +109,16 @@ void Buildings::createShop(int index) {
     standing_.push_back(standing);
 }
 
-void Buildings::place(Sprite& body, int index, int sceneryCode) {
-    Build& build = GameManager::get().builds[index];
-    const int size = build.getSize();
+// The look decides the size, and the size the place.
+void Buildings::place(Sprite& body, int index) {
+    GameManager& game = GameManager::get();
+    Build& build = game.builds[index];
+    const int sceneryCode = game.setRiverSpAnimation(&body, index);
+    body.setScale(1);
     setShopPosition(body, index, layout_);
     sizeByLook(build, body, sceneryCode);
-    if (build.getSize() == 2 && size != 2) {
-        body.setScale(1);
-        setShopPosition(body, index, layout_);
-    }
+    body.setScale(1);
+    setShopPosition(body, index, layout_);
     applySceneryAdjustment(body, sceneryCode, build.getTurn());
 }
 
@@ -160,11 +163,7 @@ void Buildings::resetTileBuildPosition(int tile) {
     GameManager& game = GameManager::get();
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
         const Standing* standing = game.getBuildLocation(index) == tile ? find(index) : nullptr;
-        if (!standing) continue;
-        Sprite& body = *standing->body;
-        body.setScale(1);
-        setShopPosition(body, index, layout_);
-        applySceneryAdjustment(body, setSceneryLook(body, index), game.getBuildTurn(index));
+        if (standing) place(*standing->body, index);
     }
 }
 
@@ -173,6 +172,7 @@ void Buildings::refreshShop(int number) {
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
         const Standing* standing = shop(number).contains(game.builds[index].getItem()) ? find(index) : nullptr;
         if (standing) game.setShopSpriteWithAnimation(standing->body, number, game.getBuildTurn(index));
+        if (posters.contains(game.builds[index].getItem()) && find(index)) place(*find(index)->body, index);
     }
 }
 

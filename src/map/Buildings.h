@@ -34,7 +34,7 @@ public:
 
 private:
     void createShop(int index);
-    void place(engine::Sprite& body, int index, int sceneryCode);
+    void place(engine::Sprite& body, int index);
     void resetAllZOrder();
     void applyDepth(const Standing& standing) const;
     template <class Wanted>

@@ -53,8 +53,14 @@ void Cursor::setChoiceBuild() {
     sprite.setScale(1);
     setShopPosition(sprite, -1, layout_);
     if (isWide(sprite) && build.getSize() < 2) build.setSize(2, false);
-    applySceneryAdjustment(sprite, setSceneryLook(sprite, -1), build.getTurn());
-    setOpacity(sprite.opacity);
+
+    // Its own picture has decided the size: an ornament must not grow by passing over a wide host.
+    const uint8_t opacity = sprite.opacity;
+    const int sceneryCode = game.setRiverSpAnimation(&sprite, -1);
+    sprite.setScale(1);
+    setShopPosition(sprite, -1, layout_);
+    applySceneryAdjustment(sprite, sceneryCode, build.getTurn());
+    setOpacity(opacity);
     mark(build.getLocation());
 }
 

@@ -9,9 +9,6 @@
 // list, -1 for the one in hand. The sprite comes at the scale that it was made with.
 void setShopPosition(engine::Sprite& sprite, int index, const TileLayout& layout);
 
-// Items have no seasonal or scenery variants yet, so none asks to be moved.
-inline int setSceneryLook(engine::Sprite&, int /*index*/) { return SceneryCode::none; }
-
 void applySceneryAdjustment(engine::Sprite& sprite, int code, bool turned);
 
 // Too wide for one tile.

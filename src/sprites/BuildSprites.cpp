@@ -4,6 +4,7 @@
 #include "sprites/animations/AnimationRows.h"
 #include "sprites/frames/StillFrame.h"
 #include "sprites/frames/StillParts.h"
+#include "sprites/night/NightLook.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -11,11 +12,6 @@ using namespace engine;
 namespace {
 
 constexpr Item morningGlory{BuildType::nature, 2030};
-
-void strip(Sprite& sprite) {
-    sprite.stopAll();
-    sprite.clear();
-}
 
 // Without a picture the sprite keeps the one it has.
 void showStill(Sprite& sprite, const Look& look, bool small = false) {
@@ -37,7 +33,9 @@ void redress(Sprite& sprite, const Look& look) {
 
 void GameManager::setBuildSpriteFrame(Sprite* sprite, int type, int num, bool turn, int level, bool small) {
     sprite->clear();
-    showStill(*sprite, Look::of({type, num}, turn, level), small);
+    Look look = Look::of({type, num}, turn, level);
+    look.extras = false;
+    showStill(*sprite, look, small);
 }
 
 Ref<Sprite> GameManager::setBuildSpriteWithAnimation(int type, int num, bool turn, int level, bool small,

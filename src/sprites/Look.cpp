@@ -33,6 +33,7 @@ std::string Look::name(std::string_view pattern, int frame) const {
         case 'd': filled += std::to_string(design); break;
         case 'k': filled += std::to_string(serial); break;
         case 'i': filled += std::to_string(frame); break;
+        case 'I': filled += (frame < 10 ? "0" : "") + std::to_string(frame); break;
         }
     }
     return filled.append(pattern);

@@ -16,7 +16,7 @@ struct Look {
     int design = 1;      // of a shop
     int serial = 1;      // the item's place in its row's range, from 1
     float unit = 1;      // a design unit in the pixels of this run's graphics set
-    bool extras = true;  // visitors may come
+    bool extras = true;  // visitors may come, lifts run and bells chime
 
     static Look of(Item item, bool turned, int design = -1);  // as things are now; -1: the shop's own design
 
@@ -24,7 +24,7 @@ struct Look {
     bool mirrors(Flip flip) const;
 
     // Fills in {f} the facing letter, {F} the other one, {n} the night suffix, {d} the design level, {k} the serial
-    // number and {i} the frame number.
+    // number, {i} the frame number and {I} the same in two digits.
     std::string name(std::string_view pattern, int frame = 1) const;
 };
 

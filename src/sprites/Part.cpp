@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
+#include "sprites/night/NightLook.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -16,11 +17,35 @@ void place(Node& node, const Place& at, Size host, const Look& look) {
     node.anchor.x = 1 - node.anchor.x;
 }
 
+void add(Sprite& host, const Look& look, const Part& part) {
+    if (!part.routine) {
+        addPart(host, look, part);
+    } else if (part.appliesTo(look) && happens(part.chance)) {
+        part.routine(host, look);
+    }
+}
+
 }  // namespace
+
+Action Reel::operator()(const FrameNumbers& numbers, double delay) const {
+    return framesOf(look, pattern, numbers, delay);
+}
+
+bool outsideBuildMode(const Look&) { return !GameManager::get().placement.buildMode; }
+
+bool inNewYear(const Look&) { return GameManager::get().isInNewYear(); }
 
 int Seconds::draw() const { return most > least ? least + Random::get().below(most - least + 1) : least; }
 
 bool happens(int percent) { return percent >= 100 || Random::get().below(100) < percent; }
+
+int drawBelow(size_t count) { return Random::get().below(int(count)); }
+
+int drawRuns(int least, int most) {
+    int runs = 0;
+    while (runs < least + drawBelow(most - least + 1)) ++runs;
+    return runs;
+}
 
 Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, double delay) {
     std::vector<std::string> names;
@@ -29,19 +54,27 @@ Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& 
 }
 
 Action loopOf(const Look& look, std::string_view pattern, const Loop& loop) {
+    if (loop.script) return loop.script({look, pattern});
     if (loop.frames.empty()) return {};
     Action lap = framesOf(look, pattern, loop.frames, loop.delay);
     if (!loop.last.empty()) lap = sequence(lap, framesOf(look, loop.last, {1}, loop.delay));
     if (const int seconds = loop.lead.draw(); seconds > 0) lap = sequence(wait(seconds), lap);
-    return forever(lap);
+    return forever(loop.rest > 0 ? sequence(lap, wait(loop.rest)) : lap);
 }
 
 Action dress(Sprite& sprite, const Look& look, const Part& part, const Action& motion) {
-    sprite.setFrame(look.name(part.frame, part.loop.frames.empty() ? 1 : part.loop.frames[0]));
+    const int first = part.loop.frames.empty() ? 1 : part.loop.frames[0];
+    if (!part.frame.empty()) sprite.setFrame(look.name(part.frame, first));
+    if (part.unseen) sprite.opacity = 0;
     sprite.mirrored = look.mirrors(part.flip);
     const Action running = motion.empty() ? loopOf(look, part.frame, part.loop) : motion;
     if (!running.empty()) sprite.run(running);
     return running;
+}
+
+void strip(Sprite& sprite) {
+    sprite.stopAll();
+    sprite.clear();
 }
 
 Sprite* addPart(Sprite& host, const Look& look, const Part& part, const Action& motion) {
@@ -56,17 +89,13 @@ Sprite* addPart(Sprite& host, const Look& look, const Part& part, const Action& 
 }
 
 void addParts(Sprite& host, const Look& look, Parts parts) {
-    for (const Part& part : parts) {
-        if (!part.routine) {
-            addPart(host, look, part);
-        } else if (part.appliesTo(look) && happens(part.chance)) {
-            part.routine(host, look);
-        }
-    }
+    for (const Part& part : parts) add(host, look, part);
 }
 
-void darken(Sprite& sprite, const Look& look, Night night, const Action& running) {
-    if (night == Night::lit) return;
-    const auto [type, number] = look.item;
-    GameManager::get().nightBuild(&sprite, type, number, look.turned, night == Night::dark ? running : Action());
+void complete(Sprite& sprite, const Look& look, Parts parts, Night night, const Action& running) {
+    const Part* const atDusk = std::ranges::find_if(parts, &Part::isDusk);
+    for (const Part* part = parts.begin(); part != atDusk; ++part) add(sprite, look, *part);
+    giveNightLook(sprite, look, night, running);
+    for (const Part* part = atDusk; part != parts.end(); ++part)
+        if (!part->isDusk) add(sprite, look, *part);
 }

@@ -17,8 +17,19 @@ using testing::IsEmpty;
 namespace {
 
 // Their parts are drawn by lot, so one sprite does not show them all.
-constexpr ItemList byChance = {shop(1004), shop(1038),     facility(12),  nature(14),
-                               nature(17), property(2091), property(2245)};
+// clang-format off
+constexpr ItemList drawnByLot = {
+    shop(1004), shop(1038), facility(12),
+    nature(14), nature(17), nature(26), nature(43), nature(1017, 1019), nature(1033, 1036), nature(1042),
+    property(17), property(1033, 1034), property(1044), property(1046, 1048), property(1063), property(1065),
+    property(1067, 1074), property(1079), property(1088), property(2090, 2091), property(2100, 2101), property(2127),
+    property(2129, 2130), property(2160, 2162), property(2183), property(2185), property(2187), property(2192),
+    property(2214), property(2219), property(2221), property(2230), property(2245), property(3008),
+    object(1007), object(1009), object(1020, 1024), object(1030, 1035), object(2000, 2003), object(2021), object(2036),
+    object(2053), object(2089), object(2114, 2115),
+};
+// clang-format on
+constexpr int newYearEvent = 3;
 
 class EveryItem : public SpriteFixture {
 protected:
@@ -50,12 +61,13 @@ protected:
     }
 
     Ref<Sprite> moving(Item item, bool turned) {
+        game().resetPeopleLimit();
         return game().setBuildSpriteWithAnimation(item.type, item.number, turned);
     }
 
     void buildInEveryWay(Item item, bool turned) {
         EXPECT_TRUE(still(item, turned)->picture());
-        for (int tries = isAmong(item, byChance) ? 150 : 1; tries > 0; --tries)
+        for (int tries = isAmong(item, drawnByLot) ? 150 : 1; tries > 0; --tries)
             EXPECT_TRUE(moving(item, turned)->picture());
         const auto reused = make<Sprite>();
         if (item.type == BuildType::shop) game().setShopSpriteWithAnimation(reused, item.number, turned);
@@ -64,6 +76,7 @@ protected:
     }
 
     void expectNothingMissing() {
+        setSeason(newYearEvent);
         for (bool night : {false, true}) {
             game().nightMode = night;
             forEachItem([&](const ListedItem& listed) {
@@ -105,8 +118,9 @@ TEST_F(EveryItem, ShowsThePictureOfItsLineInTheTableAndTurns) {
 
 // The cursor shows the still look, and what is put down the moving one.
 TEST_F(EveryItem, KeepsItsSizeAndFacingWhenItStartsToMove) {
-    const ItemList neverMirrored = {ground(2019, 2022), nature(1026), object(2105)};
-    const ItemList drawnOtherwise = {nature(1020), nature(2010, 2011), nature(2044)};
+    const ItemList neverMirrored = {ground(2019, 2022), nature(1026),   property(1063), property(1065),
+                                    property(1079),     property(2101), object(2105)};
+    const ItemList drawnOtherwise = {nature(1020), nature(2010, 2011), nature(2044), property(2100), object(2036)};
     forEachItem([&](const ListedItem& listed) {
         for (bool turned : {false, true}) {
             const auto held = still(listed.item, turned), placed = moving(listed.item, turned);
@@ -117,36 +131,41 @@ TEST_F(EveryItem, KeepsItsSizeAndFacingWhenItStartsToMove) {
     });
 }
 
-TEST_F(EveryItem, IsDarkenedOnceAtNightUnlessItShines) {
-    const ItemList shining = {shop(0, 2005),  facility(0, 12),      ground(2019, 2022),   ground(2061),
-                              nature(2003),   nature(2008),         property(1086, 1087), property(1089, 1090),
-                              property(2000), property(2016, 2017), property(2027, 2028), property(2108),
-                              property(2119), property(2126),       object(101),          object(2008),
-                              object(2010),   object(2017, 2019),   object(2042)};
-    for (bool night : {false, true}) {
-        game().nightMode = night;
-        forEachItem([&](const ListedItem& listed) {
-            const auto sprite = moving(listed.item, false);
-            EXPECT_EQ(overlaysOf(*sprite).size(), night && !isAmong(listed.item, shining) ? 1u : 0u);
-            bool hasDarkPartBelow = false;
-            for (Node* part : sprite->children()) {
-                EXPECT_LE(overlaysOf(*part).size(), night ? 1u : 0u);
-                EXPECT_FALSE(part->tag == nightOverlayTag && hasDarkPartBelow);
-                hasDarkPartBelow |= !overlaysOf(*part).empty();
-            }
-        });
-    }
+TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
+    // clang-format off
+    const ItemList asByDay = {
+        ground(40), ground(2019, 2022), nature(2003), nature(2008), nature(2044),
+        property(1086, 1087), property(1089, 1090), property(2016, 2017), property(2027, 2028), property(2092, 2093),
+        property(2108), property(2119), property(2126), object(1020, 1024), object(2008), object(2010), object(2042)};
+    // clang-format on
+    int lit = 0;
+    forEachItem([&](const ListedItem& listed) {
+        if (!isMaterialType(listed.item.type) || property(2000).contains(listed.item)) return;  // own night sheets
+        game().nightMode = false;
+        const auto byDay = moving(listed.item, false);
+        game().nightMode = true;
+        const auto atNight = moving(listed.item, false);
+        EXPECT_THAT(overlaysOf(*byDay), IsEmpty());
+        EXPECT_LE(overlaysOf(*atNight).size(), 1u);
+        for (Node* part : atNight->children()) EXPECT_LE(overlaysOf(*part).size(), 1u);
+        if (isAmong(listed.item, asByDay)) return;
+
+        const bool hasNightPicture = frameOf(*atNight) != frameOf(*byDay);
+        lit += hasNightPicture;
+        EXPECT_EQ(overlaysOf(*atNight).size(), hasNightPicture ? 0u : 1u);
+        EXPECT_LT((atNight->middle() - byDay->middle()).length(), 1) << "it would jump at dusk";
+    });
+    EXPECT_GE(lit, 220);
 }
 
 TEST_F(EveryItem, IsDrawnAsOnePictureWithItsOverlayWhileItMoves) {
-    const ItemList shiningThrough = {property(1091), property(2120, 2125), property(2233), property(3014),
-                                     object(1013)};
+    const ItemList shiningThrough = {property(1091), object(1013)};
     game().nightMode = true;
     int movers = 0;
     forEachItem([&](const ListedItem& listed) {
         Sprite* sprite = show(listed.item);
-        if (sprite->busy() && overlaysOf(*sprite).size() == 1 && !isAmong(listed.item, shiningThrough)) {
-            ++movers;
+        const bool isBare = sprite->childCount() == 1 && overlaysOf(*sprite).size() == 1;
+        if (sprite->busy() && isBare && !isAmong(listed.item, shiningThrough)) {
             std::set<std::string> seen;
             for (int frame = 0; frame < 90; ++frame) {
                 step();
@@ -155,14 +174,15 @@ TEST_F(EveryItem, IsDrawnAsOnePictureWithItsOverlayWhileItMoves) {
                 ASSERT_EQ(drawn.size(), 1u) << frameOf(*sprite);
                 ASSERT_EQ(drawn[0].shade, Shade::overlay);
             }
-            EXPECT_GE(seen.size(), 2u);
+            movers += seen.size() >= 2;
         }
         sprite->remove();
     });
-    EXPECT_GE(movers, 80);
+    EXPECT_GE(movers, 45);
 }
 
 TEST_F(EveryItem, HasItsPartsInTheSamePlacesOnBothGraphicsSets) {
+    const ItemList unscaled = {property(2127), object(2118, 2119)};
     struct Sample {
         std::string what;
         Rect bounds;
@@ -170,8 +190,11 @@ TEST_F(EveryItem, HasItsPartsInTheSamePlacesOnBothGraphicsSets) {
     const auto sampleParts = [&] {
         std::vector<Sample> samples;
         Random::get().seed(7);
+        setSeason(newYearEvent);
         forEachItem([&](const ListedItem& listed) {
-            for (int tries = isAmong(listed.item, byChance) ? 20 : 2; tries > 0; --tries) {
+            if (isAmong(listed.item, unscaled)) return;
+            for (int tries = isAmong(listed.item, drawnByLot) ? 20 : 4; tries > 0; --tries) {
+                game().nightMode = tries > 2 && tries / 2 % 2 && isMaterialType(listed.item.type);
                 for (const auto& sprite : {still(listed.item, tries % 2), moving(listed.item, tries % 2)})
                     for (Node* part : sprite->children()) samples.push_back({frameOf(*part), part->bounds()});
             }

@@ -1,6 +1,7 @@
 #include "sprites/animations/AnimationRows.h"
 
 #include "engine/sprite/Pictures.h"
+#include "sprites/frames/StillFrame.h"
 
 using namespace engine;
 
@@ -9,23 +10,24 @@ namespace {
 constexpr std::array BUILD_ANIMATION_DATA{&shopRows,   &facilityRows, &groundRows,
                                           &natureRows, &propertyRows, &objectRows};
 
-const AnimationRow* rowFor(const Look& look) {
-    if (size_t(look.item.type) >= BUILD_ANIMATION_DATA.size()) return nullptr;
-    for (const AnimationRow& row : *BUILD_ANIMATION_DATA[look.item.type])
-        if (row.items.contains(look.item) && row.base.appliesTo(look)) return &row;
+}  // namespace
+
+const AnimationRow* rowFor(const Look& look, AnimationRows rows) {
+    for (const AnimationRow& row : rows)
+        if (row.items.contains(look.item) && row.base.appliesTo(look) && happens(row.base.chance)) return &row;
     return nullptr;
 }
 
-}  // namespace
-
 bool animate(Sprite& sprite, const Look& asked) {
-    const AnimationRow* row = rowFor(asked);
+    if (size_t(asked.item.type) >= BUILD_ANIMATION_DATA.size()) return false;
+    const AnimationRow* row = rowFor(asked, *BUILD_ANIMATION_DATA[asked.item.type]);
     if (!row) return false;
     const Look look = asked.within(row->items);
-    if (!Pictures::get().frame(look.name(row->base.frame))) return false;
+    const Part& base = row->base;
+    const FrameRef first = Pictures::get().frame(base.frame.empty() ? stillFrameOf(look).name : look.name(base.frame));
+    if (!first) return false;
 
-    const Action running = dress(sprite, look, row->base);
-    addParts(sprite, look, row->parts);
-    darken(sprite, look, row->base.night, running);
+    sprite.setPicture(first);
+    complete(sprite, look, row->parts, base.night, dress(sprite, look, base));
     return true;
 }

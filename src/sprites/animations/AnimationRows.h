@@ -4,7 +4,8 @@
 
 #include "sprites/Part.h"
 
-// The moving look of some items. It applies when its base does; an item without such a row shows its still look.
+// The moving look of some items. The first row whose base applies, and wins its chance, is taken; an item without such
+// a row shows its still look.
 struct AnimationRow {
     ItemRange items;
     Part base;
@@ -12,6 +13,8 @@ struct AnimationRow {
 };
 
 using AnimationRows = std::span<const AnimationRow>;
+
+const AnimationRow* rowFor(const Look& look, AnimationRows rows);  // null for none
 
 // By build type, each in the file of its name.
 extern const AnimationRows shopRows, facilityRows, groundRows, natureRows, propertyRows, objectRows;

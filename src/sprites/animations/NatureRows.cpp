@@ -1,4 +1,6 @@
 #include "sprites/animations/AnimationRows.h"
+#include "sprites/animations/Scripts.h"
+#include "sprites/guests/Guests.h"
 
 namespace {
 
@@ -25,6 +27,29 @@ const AnimationRow rows[] = {
     {nature(2053, 2056), {"mat_sea_0{k}_0{i}.png",                     {upTo(2), 0.3}, dark, turned}},
     {nature(2070),       {"mat_hw_tree_0{i}.png",                      {upTo(2), 0.3}, dark, turned}},
     {nature(2097),       {"mat_animal_xmastree_0{i}.png",              {upTo(2), 0.3}, dark, turned}},
+
+    // With guests and lights.
+    {nature(26),   {"mat_hydrangea_{f}.png", {}, dark}, {dusk, {.chance = 30, .routine = addAnimalPair}}},
+    {nature(43),   {"mat_monky_hotspring_{f}_0{i}.png", {upTo(3), 0.3}, dark}, {
+        dusk,
+        {.routine = addMonkeys},
+        {"mat_monky_hotspring_smoke_0{i}.png", {upTo(3), 0.5}, dark, turned}}},
+    {nature(1016), {"mat_dandelion.png", scripted(blowingDandelion), dark, turned}},
+    {nature(1017), byChance(40, {"mat_setaria.png", scripted(swayingFoxtail), dark, turned})},
+    {nature(1017), byChance(50, {"mat_setaria.png", {}, dark, turned}), {
+        {"mat_setaria_cat_b_0{i}.png", scripted(pouncingCat, 4)}}},
+    {nature(1017), {"mat_setaria.png", {}, dark, turned}, {{.routine = addFoxtailGame}}},
+    {nature(1018), {"mat_catgrass.png", {}, dark, turned}, {
+        dusk,
+        byChance(30, {"mat_catgrass_cat_0{i}.png", scripted(nibblingCat), dark})}},
+    {nature(1019), {"mat_donguri.png", {}, dark, turned}, {
+        dusk,
+        byChance(50, figure("mat_donguri_0{i}.png", centre, scripted(rollingAcorn)))}},
+    {nature(1033, 1036), {.night = dark, .flip = turned}, {dusk, {.chance = 30, .routine = addAnimalPair}}},
+    {nature(1042), {"mat_cat_flower_bed.png", {}, dark, turned}, {dusk, {.chance = 40, .routine = addFlowerBedCat}}},
+    {nature(2008), {"mat_xmastree_{f}.png"}, {
+        {.frame = "mat_xmastree_light_02_0{i}_{f}.png", .loop = scripted(treeLights), .at = standingInMiddle(120)},
+        {.frame = "mat_xmastree_light_01_0{i}_{f}.png", .loop = scripted(treeSparkle), .at = standingInMiddle(120)}}},
 };
 // clang-format on
 

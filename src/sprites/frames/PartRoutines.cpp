@@ -1,38 +1,15 @@
 #include "sprites/frames/PartRoutines.h"
 
-#include <span>
-
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
+#include "sprites/animations/Scripts.h"
 #include "sprites/frames/StillFrame.h"
+#include "sprites/guests/Townsfolk.h"
 #include "town/GameManager.h"
 
 using namespace engine;
 
 namespace {
-
-// A townsperson on a bench. `shift` leads from the seat to the figure's feet, for one who is not mirrored.
-struct Sitter {
-    std::string_view frame;
-    Vec2 shift;
-    bool blinks = false;
-};
-
-constexpr Sitter sittersEverywhere[] = {
-    {"action_2_013.png", {0, -15}},
-    {"action_3_014_01.png", {-10, -5}, true},
-    {"action_2_015_03.png", {-20, -10}},
-    {"action_2_016.png"},
-};
-constexpr Sitter sittersUpToArea3[] = {
-    {"action_2_002.png"},           {"action_2_004.png"},           {"action_2_008.png", {-5, 10}},
-    {"action_2_010.png", {0, -15}}, {"action_2_012.png", {0, -15}},
-};
-constexpr Sitter sittersFromArea4[] = {
-    {"action_3_001.png"},          {"action_2_003.png"},           {"action_5_005.png", {-5, -15}},
-    {"action_3_007.png", {-5, 0}}, {"action_3_009.png", {0, -15}}, {"action_2_011.png", {0, -10}},
-};
 
 struct Dancer {
     std::string_view frames;
@@ -60,24 +37,11 @@ constexpr StableAnimal stableAnimals[] = {
 };
 constexpr Vec2 stalls[] = {{225, 200}, {160, 160}};
 
-// A number that no item has: what goes by it gets the plain dark copy and none of the lights of its host.
-constexpr Item unlitProperty{BuildType::property, 250};
-
-int drawBelow(size_t count) { return Random::get().below(int(count)); }
-
-const Sitter& drawSitter() {
-    using List = std::span<const Sitter>;
-    const List locals = GameManager::get().nowArea >= 4 ? List(sittersFromArea4) : List(sittersUpToArea3);
-    const size_t drawn = drawBelow(locals.size() + std::size(sittersEverywhere));
-    return drawn < locals.size() ? locals[drawn] : sittersEverywhere[drawn - locals.size()];
-}
-
-void addSitter(Sprite& host, const Look& look, Vec2 seat, Flip flip) {
-    const Sitter& sitter = drawSitter();
-    const float shiftX = look.mirrors(flip) ? -sitter.shift.x : sitter.shift.x;
-    const Place at = standing(seat.x + shiftX, seat.y + sitter.shift.y);
-    const Action blink = sitter.blinks ? loopOf(look, "action_3_014_0{i}.png", {{2, 1}, 1, {3}}) : Action();
-    addPart(host, look, {.frame = sitter.frame, .flip = flip, .at = at, .figure = true}, blink);
+void addReader(Sprite& library, const Look& look, Vec2 seat, Flip flip) {
+    const int kind = drawLocal();
+    const Vec2 shift = seatShiftOf(kind);
+    addSitter(library, look, kind, standing(seat.x + (look.mirrors(flip) ? -shift.x : shift.x), seat.y + shift.y),
+              flip);
 }
 
 void addDancer(Sprite& stage, const Look& look, int choices, Vec2 at) {
@@ -102,16 +66,6 @@ void addStableAnimal(Sprite& stable, const Look& look, const StableAnimal& anima
     part.frame = "action_11_009_06.png";
     part.z = 8;
     addPart(stable, look, part, nowAndThen("action_11_009_0{i}.png", {1, 2, 3, 4, 5, 6, 6, 6, 6}));
-}
-
-Action rollingAcorn(const Look& look) {
-    FrameNumbers order{1};
-    for (int rolls = 0; rolls <= 2 + drawBelow(3); ++rolls) {
-        order.push_back(2);
-        order.push_back(3);
-    }
-    order.push_back(1);
-    return loopOf(look, "mat_donguri_0{i}.png", {order, 0.1, {1, 5}});
 }
 
 }  // namespace
@@ -142,35 +96,36 @@ void addReadingRoom(Sprite& library, const Look& look) {
 }
 
 void addReaders(Sprite& library, const Look& look) {
-    if (happens(30)) addSitter(library, look, {485, 165}, Flip::always);
-    if (happens(30)) addSitter(library, look, {575, 205}, Flip::never);
-    if (happens(30)) addSitter(library, look, {665, 180}, Flip::never);
+    if (happens(30)) addReader(library, look, {485, 165}, Flip::always);
+    if (happens(30)) addReader(library, look, {575, 205}, Flip::never);
+    if (happens(30)) addReader(library, look, {665, 180}, Flip::never);
 }
 
 void addAcornAndPinecone(Sprite& tree, const Look& look) {
     constexpr float pineconeScale = 1.3352273f;
     constexpr std::string_view pinecone = "mat_pinecone_0{i}.png";
     const Place beside{{0.5, 0.5}, {20, 10}, {0.5, 0.5}, Flip::unturned};
-    addPart(tree, look, {.frame = "mat_donguri_01.png", .flip = Flip::unturned, .at = beside, .figure = true},
-            rollingAcorn(look));
+    addPart(tree, look, shining(figure("mat_donguri_0{i}.png", beside, scripted(rollingAcorn), Flip::unturned)));
     const Action fall = sequence(wait(3), framesOf(look, pinecone, upTo(3), 0.5));
     if (Sprite* part = addPart(tree, look, {.frame = pinecone, .flip = Flip::unturned}, fall))
         part->setScale(pineconeScale);
 }
 
 void addDancers(Sprite& stage, const Look& look) {
-    if (GameManager::get().placement.buildMode) return;
-    if (!happens(50)) return addDancer(stage, look, 4, {510, 300});
+    if (outsideBuildMode(look)) (happens(50) ? addDuet : addSoloist)(stage, look);
+}
+
+void addSoloist(Sprite& stage, const Look& look) { addDancer(stage, look, 4, {510, 300}); }
+
+void addDuet(Sprite& stage, const Look& look) {
     addDancer(stage, look, 3, {460, 270});
     addDancer(stage, look, 3, {590, 330});
 }
 
 void addStableAnimals(Sprite& stable, const Look& look) {
-    Look unlit = look;
-    unlit.item = unlitProperty;
     const int first = drawBelow(2);
     for (int stall : {0, 1})
-        if (!happens(40)) addStableAnimal(stable, unlit, stableAnimals[first ^ stall], stalls[stall]);
+        if (!happens(40)) addStableAnimal(stable, look, stableAnimals[first ^ stall], stalls[stall]);
 }
 
 void addCompanion(Sprite& host, const Look& look, int property, Vec2 at) {

@@ -11,6 +11,8 @@ void addReadingRoom(engine::Sprite& library, const Look& look);
 void addReaders(engine::Sprite& library, const Look& look);
 void addAcornAndPinecone(engine::Sprite& tree, const Look& look);
 void addDancers(engine::Sprite& stage, const Look& look);
+void addSoloist(engine::Sprite& stage, const Look& look);
+void addDuet(engine::Sprite& stage, const Look& look);
 void addStableAnimals(engine::Sprite& stable, const Look& look);
 
 // The picture of another property; turned, `at` counts back from that picture's own width.

@@ -1,0 +1,74 @@
+#include "sprites/guests/Townsfolk.h"
+
+#include "engine/core/Format.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int dozingKind = 14, firstCamperKind = 121;
+
+struct Pose {
+    int kind;
+    Vec2 shift;
+    std::string_view frame = {};  // where it breaks the rule
+};
+
+constexpr Pose poses[] = {
+    {1, {}, "action_3_001.png"},
+    {5, {-5, -15}, "action_5_005.png"},
+    {7, {-5, 0}, "action_3_007.png"},
+    {8, {-5, 10}},
+    {9, {0, -15}, "action_3_009.png"},
+    {10, {0, -15}},
+    {11, {0, -10}},
+    {12, {0, -15}},
+    {13, {0, -15}},
+    {dozingKind, {-10, -5}, "action_3_014_01.png"},
+    {15, {-20, -10}, "action_2_015_03.png"},
+    {loungingKind, {}, "action_1_077_01.png"},
+};
+
+constexpr std::string_view posesFromBehind[] = {"action_3_003.png", "action_3_016.png", "action_4_001.png",
+                                                "action_4_009.png", "action_6_005.png", "action_7_007.png"};
+
+Pose rowOfKind(int kind) {
+    const Pose* row = std::ranges::find(poses, kind, &Pose::kind);
+    return row == std::end(poses) ? Pose{kind} : *row;
+}
+
+Action stirringOf(const Look& look, int kind) {
+    if (kind == dozingKind) return loopOf(look, "action_3_014_0{i}.png", {{2, 1}, 1, {3}});
+    return kind == loungingKind ? loopOf(look, "action_1_077_0{i}.png", {upTo(2), 0.5}) : Action();
+}
+
+}  // namespace
+
+std::string poseOf(int kind) {
+    const std::string_view own = rowOfKind(kind).frame;
+    return own.empty() ? format("action_%d_%03d.png", kind < firstCamperKind ? 2 : 1, kind) : std::string(own);
+}
+
+int drawLocal(std::initializer_list<int> visitors) {
+    auto kinds = GameManager::get().nowArea >= 4 ? std::vector{1, 3, 5, 7, 9, 11} : std::vector{2, 4, 8, 10, 12};
+    for (int everywhere : {13, 14, 15, 16}) kinds.push_back(everywhere);
+    for (int visitor : visitors) kinds.push_back(visitor);
+    return drawFrom(kinds);
+}
+
+Vec2 seatShiftOf(int kind) { return rowOfKind(kind).shift; }
+
+std::string_view drawPoseFromBehind() { return drawFrom(posesFromBehind); }
+
+void addSitter(Sprite& host, const Look& look, int kind, const Place& at, Flip flip, int z) {
+    addPart(host, look, figure(poseOf(kind), at, {}, flip, z), stirringOf(look, kind));
+}
+
+bool isRareSlotFree(int slot) { return !GameManager::get().isOverLimit(slot); }
+
+bool takeRareSlot(int slot) {
+    if (!isRareSlotFree(slot)) return false;
+    GameManager::get().addPeopleLimit(slot);
+    return true;
+}

@@ -1,0 +1,69 @@
+// Animals in the grass, the hot spring and other hiding places.
+#include "engine/action/Actions.h"
+#include "engine/core/Format.h"
+#include "sprites/animations/Scripts.h"
+#include "sprites/guests/Guests.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+using enum Night;
+
+namespace {
+
+constexpr int animalBook = 1, firstBushEntry = 24, firstBushAnimal = 41;
+
+}  // namespace
+
+void addAnimalPair(Sprite& bush, const Look& look) {
+    for (const Place& at : {standing(130, 120), standing(230, 90)}) {
+        const int which = drawBelow(2);
+        GameManager::get().addBook(animalBook, firstBushEntry + which);
+        addPart(bush, look, figure(format("animal_front_0%d_0{i}.png", firstBushAnimal + which), at, {upTo(2), 1}));
+    }
+}
+
+void addMonkeys(Sprite& spring, const Look& look) {
+    for (int monkey : upTo(7))
+        addPart(spring, look, byChance(60, {format("mat_monky_0%d.png", monkey), {}, dark, Flip::turned}));
+}
+
+// A cat teases whoever comes by with a stalk.
+void addFoxtailGame(Sprite& grass, const Look& look) {
+    const int playmate = drawFrom(std::array{18, 31, 32, 33, 35, 36, 37, 38});
+    const Reel play{look, "mat_setaria_cat_a_0{i}.png"};
+    const Action entrance = sequence(hide(), waitBetween(2, 4), show());
+    addPart(grass, look, cover(play.pattern, dark, 5),
+            forever(sequence(entrance, repeat(2, play({1, 2, 1, 2, 1}, 0.4)), play({3, 3, 3, 1}, 0.4), wait(0.4))));
+    const std::string frame = format(playmate == 18 ? "front_0%d_01.png" : "animal_front_0%d_01.png", playmate);
+    addPart(grass, look, shining(figure(frame, standingInMiddle(85))),
+            forever(sequence(entrance, wait(5.6), hide(), wait(0.4))));
+}
+
+void addFlowerBedCat(Sprite& bed, const Look& look) {
+    const bool first = happens(50);
+    const Reel play{look, first ? "mat_flower_bed_ef_cat_01_0{i}.png" : "mat_flower_bed_ef_cat_02_0{i}.png"};
+    const Action opening = first ? repeat(drawRuns(2, 4), play({1, 2}, 0.5)) : repeat(drawRuns(2, 6), play({1}, 0.5));
+    const Action closing = first ? play({3, 4, 3, 4}, 0.5)
+                                 : sequence(play({2}, 0.5), repeat(drawRuns(4, 8), play({3}, 0.5)), play({2}, 0.5));
+    addPart(bed, look, cover(play.pattern, dark), forever(sequence(opening, closing)));
+}
+
+// The second cat only stirs when the first is there.
+void addPipeCats(Sprite& pipes, const Look& look) {
+    const Reel first{look, "mat_dokan_cat_1_0{i}_{f}.png"}, second{look, "mat_dokan_cat_2_0{i}_{f}.png"};
+    const bool hasFirst = happens(50);
+    if (hasFirst) {
+        const Action pause = waitBetween(2, 6);
+        addPart(pipes, look, cover(first.pattern, dark),
+                forever(sequence(pause, repeat(2 + drawBelow(4), first({1, 2}, 0.5)))));
+    }
+    const Action answer = forever(sequence(waitBetween(3, 7), second({2, 3, 2, 3, 2, 3, 2, 3, 1}, 0.5)));
+    addPart(pipes, look, byChance(50, cover(second.pattern, dark)), hasFirst ? answer : Action());
+    addPart(pipes, look, byChance(50, cover("mat_dokan_cat_3_{f}.png", dark)));
+}
+
+void addTentCats(Sprite& tent, const Look& look) {
+    addParts(tent, look,
+             {{.frame = "mat_tipi_tent_cat_01.png", .at = point(200, 80), .chance = 50},
+              {.frame = "mat_tipi_tent_cat_02.png", .at = point(150, 130), .chance = 50}});
+}

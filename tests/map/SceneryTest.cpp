@@ -1,0 +1,146 @@
+#include <gmock/gmock.h>
+
+#include "driver/Builder.h"
+#include "map/MapFixture.h"
+#include "town/tables/PlacementTables.h"
+
+using namespace engine;
+using namespace BuildType;
+using testing::IsEmpty;
+
+namespace {
+
+class Scenery : public MapFixture {
+protected:
+    Scenery() { clearArea(); }
+
+    static constexpr int someTile = 9;
+
+    static std::string frameOf(int index) { return spriteOf(index).describe().picture; }
+
+    // Whatever the rules of placing say. A size is given to what is put down, but not to what is read from a save.
+    static void stack(Item host, Item upper, bool turned, int size = 0) {
+        game().builds.clear();
+        map().buildings.reloadShop();
+        for (Item item : {host, upper}) {
+            game().builds.emplace_back(game().nowArea, item.type, item.number, someTile);
+            game().builds.back().face(turned);
+            if (item == upper && size) game().builds.back().setSize(size, true);
+            map().buildings.addNewest();
+        }
+    }
+
+    // The picture must be another than the one that it has with nothing under it.
+    void expectFitted(Item upper, std::span<const Item> hosts) {
+        stack(ramenShop, upper, false);
+        const std::string loose = frameOf(1);
+        size_t fitted = 0;
+        for (Item host : hosts) {
+            for (int variant = 0; variant < 4; ++variant) {
+                game().nightMode = variant / 2;
+                stack(host, upper, variant % 2);
+                if (variant == 0) fitted += frameOf(1) != loose;
+                EXPECT_LE(std::ranges::count(spriteOf(1).children(), 2, &Node::tag), 1);
+            }
+        }
+        game().nightMode = false;
+        // It may be shown in the menus as it looks on one kind of host.
+        EXPECT_GE(fitted + (hosts.size() > 10 ? 4 : 1), hosts.size()) << upper.type << ':' << upper.number;
+        EXPECT_THAT(missing(), IsEmpty());
+    }
+
+    int timesHeard(const std::string& sound) { return int(std::ranges::count(namesOf("sounds"), sound)); }
+};
+
+TEST_F(Scenery, OrnamentsHaveAPictureForEachOfTheirHosts) {
+    expectFitted({nature, 2046}, SNOW_ITEM);
+    expectFitted({object, 2060}, DECO_ITEM);
+    expectFitted({object, 2122}, CHARM_ITEM);
+    for (int poster : {2224, 2225}) expectFitted({property, poster}, POSTER_ITEM);
+    const Item trees[] = {{nature, 3}, {nature, 4}, {nature, 5}, {nature, 2021}};
+    for (int number : {2054, 2057, 2058, 3000}) expectFitted({object, number}, trees);
+    for (int number : {2107, 3000}) expectFitted({property, number}, trees);
+    expectFitted({object, 2120}, std::array<Item, 3>{{{object, 2118}, {object, 2119}, {object, 2123}}});
+}
+
+TEST_F(Scenery, WhatStandsInWaterFindsItsPicturesOnEveryPiece) {
+    const Item waders[] = {{ground, 2010},   {ground, 2011},   {ground, 3004}, {nature, 1020},   {nature, 1025},
+                           {nature, 1032},   {nature, 2010},   {nature, 2011}, {nature, 3000},   {nature, 2031},
+                           {nature, 2032},   {nature, 2033},   {nature, 2034}, {nature, 2058},   {nature, 2059},
+                           {property, 2150}, {property, 2152}, {object, 2049}, {property, 2154}, {property, 2156},
+                           {object, 2080},   {object, 2081}};
+    for (Item wader : waders)
+        for (int piece : {6, 7, 8, 9, 10, 11, 12, 24, 25, 2036, 2037, 2038, 2039, 2040, 2041})
+            for (bool turned : {false, true}) stack({nature, piece}, wader, turned);
+    EXPECT_THAT(missing(), IsEmpty());
+}
+
+TEST_F(Scenery, AStumpFitsThePieceUnderItInHandAndWhenItStands) {
+    const int tile = someTile;
+    put({nature, 8}, tile, true);
+    ASSERT_TRUE(holdItem({ground, 2010}, tile, true));
+    const auto held = make<Sprite>();
+    game().addBuildPlist(ground, 2010, false);
+    game().setRiverSpAnimation(held, -1);
+    EXPECT_EQ(held->describe().picture, "mat_stepping_stump_03_r.png");
+    EXPECT_FALSE(game().getBuildTurn(-1));
+
+    stack({nature, 8}, {ground, 2010}, false);
+    EXPECT_EQ(frameOf(1), "mat_stepping_stump_02_l.png");
+    EXPECT_TRUE(game().getBuildTurn(1));
+}
+
+TEST_F(Scenery, SixWatersideGrassesBringFirefliesAndFiveDoNot) {
+    const auto swarmsIn40Rebuilds = [] {
+        int swarms = 0;
+        for (int rebuild = 0; rebuild < 40; ++rebuild) {
+            map().buildings.reloadShop();
+            for (int index = 0; index < game().getBuildPileSize(); ++index) swarms += spriteOf(index).childCount() > 10;
+        }
+        return swarms;
+    };
+    game().nightMode = true;
+    for (int grasses = 1; grasses <= 6; ++grasses) {
+        put({nature, 6}, someTile + 15 + grasses - 1);
+        put({nature, 1020}, someTile + 15 + grasses - 1);
+        if (grasses == 5) {
+            EXPECT_EQ(swarmsIn40Rebuilds(), 0);
+        }
+    }
+    EXPECT_NEAR(swarmsIn40Rebuilds(), 120, 35);
+    EXPECT_THAT(missing(), IsEmpty());
+    game().nightMode = false;
+    EXPECT_EQ(swarmsIn40Rebuilds(), 0);
+}
+
+TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
+    const std::pair<Item, Item> cases[] = {{{shop, 15}, {property, 2224}},
+                                           {{property, 2148}, {object, 2122}},
+                                           {{property, 2240}, {object, 2122}},
+                                           {{nature, 43}, {nature, 2046}}};
+    for (const auto& [host, ornament] : cases) {
+        for (bool turned : {false, true}) {
+            stack(host, ornament, turned);
+            const Vec2 afterRestart = spriteOf(1).bounds().origin();
+            stack(host, ornament, turned, game().getBuildSize(0));
+            EXPECT_EQ(spriteOf(1).bounds().origin(), afterRestart) << host.number;
+        }
+    }
+}
+
+TEST_F(Scenery, TheClockChimesAndASignboardCreaksOnceByDayAndByNight) {
+    put({property, 2113}, someTile);
+    put({property, 2236}, someTile + 20);
+    for (bool night : {false, true}) {
+        game().nightMode = night;
+        map().buildings.reloadShop();
+        game().addBuildPlist(property, 2113, false);
+        layer().add(game().setBuildSpriteWithAnimation(property, 2113, false, -1, false, true));  // as in a menu
+        play("sounds; wait 0.6");
+        EXPECT_EQ(timesHeard("CLOCKTOWER_SEF"), 1);
+        play("wait 6.5");
+        EXPECT_EQ(timesHeard("HALLOWEEN2021_SIGNBOARD1_SFX"), 1);
+    }
+}
+
+}  // namespace

@@ -1,0 +1,101 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Random.h"
+#include "support/SpriteFixture.h"
+
+using namespace engine;
+using namespace BuildType;
+
+namespace {
+
+class Motion : public SpriteFixture {
+protected:
+    static std::vector<Node*> partsOf(const Node& item, std::string_view stem) {
+        std::vector<Node*> parts;
+        for (Node* part : item.children())
+            if (frameOf(*part).starts_with(stem)) parts.push_back(part);
+        return parts;
+    }
+
+    Ref<Sprite> build(Item item, bool noExtras) {
+        game().addBuildPlist(item.type, item.number, false);
+        return game().setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, noExtras);
+    }
+
+    double percentWith(Item item, std::string_view stem, bool noExtras = false) {
+        constexpr int tries = 2000;
+        int found = 0;
+        for (int i = 0; i < tries; ++i) found += !partsOf(*build(item, noExtras), stem).empty();
+        return 100.0 * found / tries;
+    }
+};
+
+TEST_F(Motion, LiftChairsGoRoundUnlessSomethingIsBeingBuilt) {
+    for (bool night : {false, true}) {
+        game().nightMode = night;
+        game().placement.buildMode = false;
+        const auto chairs = partsOf(*show({property, 24}), "mat_ski_resort_down_chair");
+        ASSERT_EQ(chairs.size(), 3u);
+        pass(0.8);
+        EXPECT_LT((chairs[0]->position - Vec2(700, 1240)).length(), 3);
+        pass(5.22);
+        EXPECT_LT((chairs[0]->position - Vec2(800, 1280)).length(), 3);
+
+        const auto inMenu = build({property, 24}, true);
+        game().placement.buildMode = true;
+        for (const auto& resort : {inMenu, build({property, 24}, false)}) {
+            EXPECT_EQ(partsOf(*resort, "mat_ski_resort_up_chair").size(), 1u);
+            ASSERT_EQ(partsOf(*resort, "mat_ski_resort_down_chair").size(), 1u);
+            EXPECT_FALSE(partsOf(*resort, "mat_ski_resort_down_chair")[0]->busy());
+        }
+    }
+}
+
+TEST_F(Motion, GuestsComeAsOftenAsTheyShouldAndExtrasStayOutOfMenus) {
+    Random::get().seed(3);
+    EXPECT_NEAR(percentWith({property, 2187}, "mat_carousel_chara_02"), 31, 3);
+    EXPECT_NEAR(percentWith({property, 17}, "action_1_059"), 19, 3);
+    EXPECT_NEAR(percentWith({property, 17}, "action_1_059", true), 19, 3);
+    EXPECT_NEAR(percentWith({nature, 1017}, "mat_setaria_cat_a"), 30, 3);
+    EXPECT_NEAR(percentWith({object, 1034}, "action_animal"), 40, 3);
+    EXPECT_EQ(percentWith({object, 1034}, "action_animal", true), 0);
+}
+
+TEST_F(Motion, TheNightDropsTheDaysLayersButKeepsSmokeAndGuests) {
+    game().nightMode = true;
+    EXPECT_EQ(percentWith({property, 2118}, "mat_christmas_arch_front.png"), 0);
+    EXPECT_EQ(percentWith({property, 2245}, "mat_stable_top.png"), 0);
+    EXPECT_EQ(percentWith({property, 2243}, "mat_brickhouse_01_smoke"), 100);
+    EXPECT_EQ(percentWith({property, 2254}, "mat_toyshop_02_smoke"), 100);
+    for (int number : {17, 2192, 2219, 2245}) EXPECT_GT(percentWith({property, number}, "action_"), 15) << number;
+}
+
+TEST_F(Motion, ARareGuestIsOutOnlyOnce) {
+    EXPECT_EQ(percentWith({object, 1030}, "action_animal_12_052"), 100.0 / 2000);
+}
+
+TEST_F(Motion, StreetLightsShineOnTheSideOfTheirLamp) {
+    game().nightMode = true;
+    for (int number : {1, 1003}) {
+        for (bool turned : {false, true}) {
+            const Sprite* post = show({property, number}, turned);
+            const Node* light = post->children().back();
+            EXPECT_THAT(frameOf(*light), testing::HasSubstr("_ef_"));
+            EXPECT_EQ(light->position.x < post->middle().x, (number == 1) != turned) << number;
+        }
+    }
+}
+
+TEST_F(Motion, TheRunnerCrossesTheFieldAndIsGone) {
+    ASSERT_GE(placeAnywhere({property, 2170}), 0);
+    game().setBuildAni(0, 2);
+    Sprite* field = show({property, 2170});
+    game().setBuildSpriteWithSpAnimation(field, 0);
+    pass(2.7);
+    ASSERT_EQ(partsOf(*field, "action_10_005_04").size(), 1u);
+    EXPECT_EQ(partsOf(*field, "action_")[0]->position, Vec2(210, 170));
+    pass(0.2);
+    EXPECT_EQ(field->childCount(), 1);
+}
+
+}  // namespace
