@@ -36,7 +36,7 @@ constexpr Perch perches[] = {
     {"dokan cat 2", {195, 135}, .95, "cat; small; black; -", Posture::Curled},
     {"dokan cat 3", {160, 281}, .85, "cat; small; cream; -", Posture::Peeking},
     {"carpstreamer cat", {232, 122}, .8},
-    {"cat fountain cat", {290, 275}, .8},
+    {"cat fountain cat", {296, 257}, .8},
     {"bird house ef", {164, 146}, .75, {}, Posture::Sitting},
     {"tipi tent cat 01", {30, 55}, .7, "cat; small; grey; -", Posture::Sitting},
     {"tipi tent cat 02", {30, 55}, .7, "cat; small; orange striped; -", Posture::Curled},

@@ -9,7 +9,21 @@ namespace art {
 namespace {
 
 constexpr double tileRise = tileSide * isoSlope, smallestProp = .3;
-constexpr Color haze = Color(0xF2F7E6).faded(.12);
+constexpr Color haze = Color(0xF2F7E6).faded(.12), nightHaze = Color(0x6F96FF).faded(.16);
+
+// By chance of its own, so that the land lies the same by day and by night.
+void paintNightSky(Canvas& c) {
+    constexpr Point moon{1290, 150};
+    Random random("stars");
+    c.rect(0, 0, backgroundWidth, backgroundHeight).gradient({0, 0}, {0, 420}, {{0, 0x101C48}, {1, 0x3A5088}});
+    for (int i = 0; i < 190; ++i) {
+        const Point star{random.between(0, backgroundWidth), random.between(0, 420)};
+        const Color light = color::cream.faded(random.between(.45, 1));
+        (i % 9 ? c.circle(star, random.between(1.2, 2.4)) : c.sparkle(star, 8)).fill(light);
+    }
+    c.circle(moon, 110).radial(moon, 110, {{.2, color::cream.faded(.3)}, {1, color::cream.faded(0)}});
+    c.circle(moon, 34).fill(0xFFF3C4);
+}
 
 // One region for each row: its usable tiles are always in one piece.
 std::vector<Region> usableTiles(const Grid& grid) {
@@ -202,6 +216,7 @@ void Landscape::sky(Color high, Color hills, const Drawing& distance) {
     Points horizon{{backgroundWidth, 0}, {0, 0}};
     for (int x = 0; x <= backgroundWidth; x += 32) horizon.push_back({x, horizonAt(x)});
     c.polygon(horizon).gradient({0, 40}, {0, 400}, {{0, high}, {1, 0xF3F8EA}}).clip([&] {
+        if (c.isNight()) c.lit([&] { paintNightSky(c); });
         for (int i = 0; i < 8; ++i) {
             const double x = 130 + i * 300 + random_.around(70), height = random_.between(.3, .62);
             c.cloud({x, horizonAt(x) * height}, random_.between(90, 160)).fill(color::white);
@@ -276,7 +291,7 @@ void Landscape::finish() {
         c.at(thing.foot, thing.scale, [&] { thing.prop.draw(Iso(c, {}), random); });
     }
     // A little haze, so that what the player builds stands out.
-    c.rect(0, 0, backgroundWidth, backgroundHeight).fill(haze);
+    c.rect(0, 0, backgroundWidth, backgroundHeight).fill(c.isNight() ? nightHaze : haze);
 }
 
 }  // namespace art

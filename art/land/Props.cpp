@@ -17,6 +17,23 @@ void shade(const Iso& iso, const Box& box) {
     });
 }
 
+void paintOfficeWindow(Canvas& c, const Panel& p, bool inUse) {
+    Shape pane = c.rect(p.x, p.y, p.width, p.height, 3);
+    if (c.isNight() && inUse) return c.lit([&] { pane.fill(color::lamp); });
+    pane.paint(color::ice);
+}
+
+// What falls from the windows on the ground round a house.
+void spillLight(const Iso& iso, double radius) {
+    Canvas& c = iso.canvas;
+    if (!c.isNight()) return;
+    c.mapped({0, 20}, {1, 0}, {0, .5}, [&] {
+        c.lit([&] {
+            c.circle({}, radius).radial({}, radius, {{.3, color::lamp.faded(.34)}, {1, color::lamp.faded(0)}});
+        });
+    });
+}
+
 }  // namespace
 
 Prop tree(Colors crowns, std::optional<Color> fruit) {
@@ -89,6 +106,7 @@ Prop house(Front front, Walls walls, Roof roof, Cover cover, Colors wallColors, 
                 const Look look{.front = front, .walls = walls, .wall = wall, .trim = top, .wares = {""}};
                 Box box = Box::on({}, 120, random.between(130, 175), 108);
                 shade(iso, box);
+                spillLight(iso, 230);
                 paintGroundFloor(iso, box, look);
                 if (random.chance(.4)) paintUpperFloor(iso, box = box.stacked(58), look);
                 const Spot peak = paintRoof(iso, box, {roof, cover, top, wall}, 56);
@@ -102,12 +120,13 @@ Prop highRise(Colors colors) {
                 const Color color = random.pick(colors);
                 const Box box = Box::on({}, 135, 135, 56 * (4 + random.below(4)));
                 shade(iso, box);
+                spillLight(iso, 230);
                 iso.box(box, color);
                 for (const Side side : {Side::Left, Side::Right}) {
                     iso.onWall(box, side, [&](double width, double height) {
                         for (double y = 16; y < height - 30; y += 56)
                             for (const Panel& p : rowOfPanels(width, {0, y, 27, 32}, 12))
-                                iso.canvas.rect(p.x, p.y, p.width, p.height, 3).paint(color::ice);
+                                paintOfficeWindow(iso.canvas, p, random.chance(.6));
                     });
                 }
                 paintRoof(iso, box, {Roof::Flat, Cover::Plain, color.darker(.15)}, 0);
@@ -171,7 +190,8 @@ Prop lighthouse() {
                     iso.taper({0, 0, 22 + band * 58}, 48 - band * 4, 44 - band * 4, 58,
                               band % 2 ? color::red : color::white);
                 iso.cylinder({0, 0, 312}, 38, 12, color::navy);
-                iso.cylinder({0, 0, 324}, 22, 50, color::lamp);
+                iso.canvas.lit([&] { iso.cylinder({0, 0, 324}, 22, 50, color::lamp); });
+                if (iso.canvas.isNight()) iso.canvas.glow(iso.at({0, 0, 350}), 150);
                 iso.cone({0, 0, 374}, 32, 56, color::red);
             }};
 }
@@ -246,8 +266,12 @@ void skyline(Canvas& c, Landscape& land, Color color) {
         for (double x = -20; x < backgroundWidth; x += random.between(50, 84)) {
             const double top = land.horizonAt(x) - random.between(40, 100) - haze * 90;
             c.rect(x, top, 52, 260, 4).fill(color.lighter(haze));
-            for (int i = 0; i < 12; ++i)
-                c.rect(x + 8 + i % 3 * 13, top + 12 + i / 3 * 20, 8, 10).fill(color::white.faded(.5));
+            for (int i = 0; i < 12; ++i) {
+                Shape window = c.rect(x + 8 + i % 3 * 13, top + 12 + i / 3 * 20, 8, 10);
+                window.fill(color::white.faded(.5));
+                if (c.isNight() && (i * 5 + int(top)) % 7 < 4)
+                    c.lit([&] { window.fill(color::lamp.faded(.8 - haze)); });
+            }
         }
     }
 }

@@ -111,7 +111,15 @@ void pool(Thing& t) {
 
 void roundPool(Thing& t) {
     const double radius = t.number("wide", 80), height = t.number("tall", 20);
-    t.shadow(radius);
+    t.shadow(t.number("deck", radius));
+    if (const double deck = t.number("deck"); deck > 0) {
+        t.iso.cylinder(up(-10), deck, 10, t.color());
+        t.iso.disc({}, deck).fill(t.color().lighter(.25)).clip([&] {
+            spread(17, -deck, deck, [&](double x, int) {
+                t.iso.line({{x, -deck, 0}, {x, deck, 0}}).stroke(brown, 1.4);
+            });
+        });
+    }
     basin(t, {}, radius, height, t.color());
     if (t.has("soft"))
         for (const double z : {8., height})

@@ -183,11 +183,9 @@ void ridgeTent(Thing& t) {
         for (const int x : {-68, 68}) fairyLights(t, t.at({0, 70, ridge}), t.at({x, 70, 14}), 2, 6);
 }
 
-void domeHut(Thing& t) {
-    const double radius = t.number("wide", 80), height = radius * 1.62;
-    t.shadow(radius);
-    Shape dome = t.iso.dome({}, radius, height, t.color());
-    dome.clip([&] {
+void dome(Thing& t, double radius) {
+    const double height = radius * 1.62;
+    t.iso.dome({}, radius, height, t.color()).clip([&] {
         if (t.has("poles"))
             return spread(2, .3, .75, [&](double v, int) {
                 t.c.arc({0, 50}, radius * 1.41 * v, height + 48, pi, 2 * pi).stroke(t.color(1), 4);
@@ -204,6 +202,13 @@ void domeHut(Thing& t) {
     const Point sill{t.number("door", -30), radius * .58};
     tentMouth(t, t.c.arch(sill.x - radius * .38, sill.y - radius, radius * .76, radius));
     t.c.arch(sill.x - radius * .38, sill.y - radius, radius * .76, radius).tube(t.color().lighter(.3), 8);
+}
+
+void domeHut(Thing& t) {
+    const double radius = t.number("wide", 80), plinth = t.number("plinth");
+    t.shadow(radius);
+    if (plinth > 0) t.iso.cylinder({}, radius + 8, plinth, t.color(1));
+    t.c.at({0, -plinth}, 1, [&] { dome(t, radius); });
 }
 
 void tipi(Thing& t) {

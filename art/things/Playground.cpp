@@ -87,10 +87,10 @@ void swings(Thing& t) {
     const auto frame = [&](double y) { t.rod({{-46, y, 0}, {0, y, 136}, {46, y, 0}}, 10, blue); };
     t.shadow(80, 330);
     frame(-168);
-    for (const int y : {-100, 70}) {
+    for (const int y : {-116, 70}) {
         const double x = y < 0 ? swing : -swing;
-        t.rod({{0, y - 22, 136}, {x, y - 22, 34}, {x, y + 22, 34}, {0, y + 22, 136}}, 3.5, silver);
-        t.box({x, y, 28}, 24, 56, 6, y < 0 ? red : yellow);
+        t.rod({{0, y - 22, 136}, {x, y - 22, 28}, {x, y + 22, 28}, {0, y + 22, 136}}, 3.5, silver);
+        t.box({x, y, 22}, 24, 56, 6, y < 0 ? red : yellow);
     }
     t.rod({{0, -168, 136}, {0, 168, 136}}, 12, blue);
     frame(168);

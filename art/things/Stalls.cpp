@@ -55,6 +55,8 @@ void stall(Thing& t) {
         paperLantern(t, t.at(at), 13, t.has("thatch") ? yellow : red);
     t.glow(t.at({44, 0, 90}), 110, lamp, .3);
     if (t.has("steam")) steam(t, t.at({44, 0, 86}), 76);
+    if (!t.has("stools")) return;
+    for (const Point foot : {Point{135, 26}, Point{29, 76}}) t.c.at(foot, 1, [&] { t.iso.cylinder({}, 22, 30, red); });
 }
 
 Box floorOf(const Thing& t) { return Box::on({}, t.number("deep", 130), t.number("wide", 130), t.number("floor", 10)); }

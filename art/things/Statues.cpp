@@ -207,7 +207,10 @@ void ropeStone(Thing& t) {
 }
 
 void pumpkins(Thing& t) {
-    if (t.has("spark")) return sparkle(t, {0, 0}, 8 + t.step * 5, lamp);
+    if (t.has("spark"))
+        return spread(6, -115, 115, [&](double x, int i) {
+            sparkle(t, {x, std::abs(x) * .7 - 175 + i % 2 * 20}, 6 + (i + t.step) % 3 * 5, lamp);
+        });
     t.shadow(t.has("stack") ? 52 : 76);
     if (!t.has("stack")) return pumpkin(t, {0, -66}, 108);
     for (const Point at : {Point{68, -38}, {52, -116}, {38, -174}}) pumpkin(t, {at.x == 52 ? 6 : 0, at.y}, at.x);

@@ -165,11 +165,14 @@ void ricePounding(Thing& t) {
         t.iso.cylinder({}, 30, 84, brick);
         for (int i = 0; i < 4; ++i) t.iso.cylinder(up(84 + i * 28), 26, 27, i % 2 ? straw : wood);
     });
-    t.iso.taper({0, 30, 0}, 40, 46, 66, wood);
-    t.iso.disc({0, 30, 66}, 35).paint(timber);
-    t.iso.dome({0, 30, 66}, 24, 28, white);
-    t.c.line({{34, 44}, {6, -96}}).tube(beige, 9);
-    t.c.line({{-26, -92}, {34, -106}}).tube(wood, 26);
+    t.c.line({{64, 20}, {70, -104}}).tube(beige, 9);
+    t.c.line({{44, -102}, {96, -108}}).tube(wood, 24);
+    // At the side, and low: whoever pounds stands in the middle.
+    t.c.at({-76, 36}, 1, [&] {
+        t.iso.taper({}, 32, 38, 44, wood);
+        t.iso.disc(up(44), 29).paint(timber);
+        t.iso.dome(up(44), 20, 24, white);
+    });
 }
 
 void feastBoxes(Thing& t) {

@@ -1,6 +1,5 @@
 #include "map/AreaMap.h"
 
-#include "map/Background.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -21,9 +20,10 @@ AreaMap::AreaMap(Node& parent, int area)
     : view(parent.add(SmartScrollView::create(Game::SCREEN_SIZE))),
       mapNode(view->add(make<Node>())),
       overlayNode(view->add(make<Node>(), overlayZ)),
-      size(addBackground(*mapNode, area)),
+      background(*mapNode, area),
+      size(background.size()),
       layout(area, size),
-      ground(*mapNode, layout, size),
+      ground(*mapNode, layout),
       buildings(*mapNode, layout, ground),
       cursor(*overlayNode, layout, size) {
     view->setContentSize(size);

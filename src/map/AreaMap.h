@@ -1,6 +1,7 @@
 #pragma once
 
 #include "foundation/widgets/SmartScrollView.h"
+#include "map/Background.h"
 #include "map/Buildings.h"
 #include "map/Cursor.h"
 #include "map/Ground.h"
@@ -16,6 +17,7 @@ struct AreaMap {
     const engine::Ref<SmartScrollView> view;
     const engine::Ref<engine::Node> mapNode;      // landscape, ground and buildings
     const engine::Ref<engine::Node> overlayNode;  // over them: the cursor, incomes, effects
+    Background background;
     const engine::Size size;
     const TileLayout layout;
     Ground ground;

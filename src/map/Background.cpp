@@ -2,9 +2,9 @@
 
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
-#include "engine/sprite/Sprite.h"
 #include "map/tables/AreaLooks.h"
 #include "platform/CommonFunction.h"
+#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -16,28 +16,44 @@ const std::initializer_list<std::string_view> rowsFromBelow[] = {
     {"up_01", "up_02", "up_03"},
 };
 
-std::string fileOf(int area, std::string_view piece) { return format("1_Area_bg/Erea_%02d/bg_%s.jpeg", area, piece); }
+std::vector<std::string> filesOf(int area, bool night) {
+    std::vector<std::string> files;
+    for (const auto& row : rowsFromBelow)
+        for (std::string_view piece : row)
+            files.push_back(format("1_Area_bg/Erea_%02d/bg_%s%s.jpeg", area, piece, night ? "_ef" : ""));
+    return files;
+}
+
+void dropFiles(int area, bool night) {
+    for (const std::string& file : filesOf(area, night)) Pictures::get().dropFile(file);
+}
 
 }  // namespace
 
-Size addBackground(Node& parent, int area) {
+Background::Background(Node& parent, int area) : area_(area) {
     const BackgroundScale& scales = AREA_BG_SCALE[area - 1];
     const float scale = CommonFunction::get().isTablet() ? scales.tablet : scales.phone;
-    Size whole;
+    const std::vector<std::string> files = filesOf(area, GameManager::get().nightMode);
     for (const auto& row : rowsFromBelow) {
-        Rect last{0, whole.h, 0, 0};
-        for (std::string_view name : row) {
-            Sprite* piece = parent.add(Sprite::file(fileOf(area, name)));
+        Rect last{0, size_.h, 0, 0};
+        for (size_t column = 0; column < row.size(); ++column) {
+            Sprite* piece = parent.add(Sprite::file(files[pieces_.size()]));
             last = {{last.right(), last.y}, piece->size() * scale};
             piece->position = last.middle();
             piece->setScale(scale);
+            pieces_.push_back(piece);
         }
-        whole = {last.right(), last.top()};
+        size_ = {last.right(), last.top()};
     }
-    return whole;
+}
+
+void Background::checkNight() {
+    const bool night = GameManager::get().nightMode;
+    const std::vector<std::string> files = filesOf(area_, night);
+    for (size_t piece = 0; piece < pieces_.size(); ++piece) pieces_[piece]->setFile(files[piece]);
+    dropFiles(area_, !night);
 }
 
 void removeBg(int area) {
-    for (const auto& row : rowsFromBelow)
-        for (std::string_view name : row) Pictures::get().dropFile(fileOf(area, name));
+    for (bool night : {false, true}) dropFiles(area, night);
 }

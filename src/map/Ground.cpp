@@ -1,7 +1,5 @@
 #include "map/Ground.h"
 
-#include "engine/draw/Shade.h"
-#include "engine/sprite/Shapes.h"
 #include "map/ItemPosition.h"
 #include "map/tables/AreaLooks.h"
 #include "sprites/night/NightOverlay.h"
@@ -9,9 +7,7 @@
 
 using namespace engine;
 
-Ground::Ground(Node& mapNode, const TileLayout& layout, Size mapSize) : grid_(layout.grid) {
-    nightRect_ = mapNode.add(Shapes::rectangle({{}, mapSize}, nightTint.color));
-    nightRect_->opacity = nightTint.opacity;
+Ground::Ground(Node& mapNode, const TileLayout& layout) : grid_(layout.grid) {
     for (int tile = 0; tile < grid_.tileCount(); ++tile) {
         Sprite* sprite = mapNode.add(make<Sprite>(), layout.centre(tile), grid_.tileCount() - tile);
         sprite->setScale(lowResScale());
@@ -41,6 +37,5 @@ void Ground::strip(int tile) {
 }
 
 void Ground::checkNight() {
-    nightRect_->visible = GameManager::get().nightMode;
     for (int tile = 0; tile < grid_.tileCount(); ++tile) strip(tile);
 }

@@ -7,10 +7,10 @@
 
 class Build;
 
-// The tile sprites of an area, and the veil that night lays over the landscape round them.
+// The tile sprites of an area.
 class Ground {
 public:
-    Ground(engine::Node& mapNode, const TileLayout& layout, engine::Size mapSize);
+    Ground(engine::Node& mapNode, const TileLayout& layout);
 
     void lay(const Build& flatItem);  // its tile takes its look
     void strip(int tile);             // back to the area's own ground
@@ -19,5 +19,4 @@ public:
 private:
     const Grid grid_;
     std::vector<engine::Ref<engine::Sprite>> tileSprites_;
-    engine::Ref<engine::Node> nightRect_;
 };

@@ -71,6 +71,7 @@ void MainLayer::changeArea() {
 }
 
 void MainLayer::checkNight() {
+    map_->background.checkNight();
     map_->ground.checkNight();
     resetPeople();
 }

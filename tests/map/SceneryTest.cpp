@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "driver/Builder.h"
+#include "engine/sprite/Pictures.h"
 #include "map/MapFixture.h"
 #include "town/tables/PlacementTables.h"
 
@@ -76,14 +76,14 @@ TEST_F(Scenery, WhatStandsInWaterFindsItsPicturesOnEveryPiece) {
 }
 
 TEST_F(Scenery, AStumpFitsThePieceUnderItInHandAndWhenItStands) {
-    const int tile = someTile;
-    put({nature, 8}, tile, true);
-    ASSERT_TRUE(holdItem({ground, 2010}, tile, true));
-    const auto held = make<Sprite>();
-    game().addBuildPlist(ground, 2010, false);
-    game().setRiverSpAnimation(held, -1);
-    EXPECT_EQ(held->describe().picture, "mat_stepping_stump_03_r.png");
-    EXPECT_FALSE(game().getBuildTurn(-1));
+    put({nature, 8}, 27, true);
+    put({nature, 25}, 28);
+    choose({ground, 2010}, 20);
+    dragTile(20, 27);
+    EXPECT_EQ(count("mat_stepping_stump_03_r.png"), 1);
+    dragTile(27, 28);
+    EXPECT_EQ(count("mat_stepping_stump_03_l.png"), 1);
+    EXPECT_TRUE(game().getBuildTurn(-1));
 
     stack({nature, 8}, {ground, 2010}, false);
     EXPECT_EQ(frameOf(1), "mat_stepping_stump_02_l.png");
@@ -141,6 +141,15 @@ TEST_F(Scenery, TheClockChimesAndASignboardCreaksOnceByDayAndByNight) {
         play("wait 6.5");
         EXPECT_EQ(timesHeard("HALLOWEEN2021_SIGNBOARD1_SFX"), 1);
     }
+}
+
+TEST_F(Scenery, TheLandscapeFollowsTheNightAndGivesTheDayBack) {
+    const std::weak_ptr day = Pictures::get().file("1_Area_bg/Erea_04/bg_center_02.jpeg");
+    play("night 1; step");
+    EXPECT_EQ(count("1_Area_bg/Erea_04/bg_center_02_ef.jpeg"), 1);
+    EXPECT_TRUE(day.expired());
+    play("night 0; step");
+    EXPECT_EQ(count("1_Area_bg/Erea_04/bg_center_02.jpeg"), 1);
 }
 
 }  // namespace

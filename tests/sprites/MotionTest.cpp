@@ -51,6 +51,16 @@ TEST_F(Motion, LiftChairsGoRoundUnlessSomethingIsBeingBuilt) {
     }
 }
 
+TEST_F(Motion, BothLightsOfTheChristmasTreeAreInStepAfterTenMinutes) {
+    const auto lights = show({nature, 2008})->children();
+    pass(606.8);
+    EXPECT_EQ(frameOf(*lights[0]), "mat_xmastree_light_02_03_r.png");
+    EXPECT_FALSE(lights[1]->visible);
+    pass(0.2);
+    EXPECT_EQ(frameOf(*lights[0]), "mat_xmastree_light_02_04_r.png");
+    EXPECT_TRUE(lights[1]->visible);
+}
+
 TEST_F(Motion, GuestsComeAsOftenAsTheyShouldAndExtrasStayOutOfMenus) {
     Random::get().seed(3);
     EXPECT_NEAR(percentWith({property, 2187}, "mat_carousel_chara_02"), 31, 3);

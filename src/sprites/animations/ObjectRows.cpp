@@ -88,7 +88,8 @@ const AnimationRow rows[] = {
         cover("mat_cardboard_house_roof.png", dark, 5)}},
     {object(1034, 1035), {"mat_cardboard_back_{f}.png", {}, dark}, {
         dusk, extra(40, addPetInBox), cover("mat_cardboard_0{k}_{f}.png", dark, 5)}},
-    {object(2021), {.chance = 39, .when = poundsRice, .unseen = true}, {
+    {object(2021), {.night = dark, .chance = 39, .when = poundsRice}, {
+        dusk,
         only(isUnturned, figure("action_3_084_{I}_{f}.png", {{0.5, 0}, {2, 2}, {0.5, 0}}, {upTo(10), 0.5})),
         only(isTurned,   figure("action_3_084_{I}_{f}.png", {{0.5, 0}, {-10, 2}, {0.5, 0}}, {upTo(10), 0.5}))}},
     {object(2021), {.night = dark}, {

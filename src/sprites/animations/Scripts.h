@@ -49,7 +49,8 @@ inline constexpr Loop swinging{{2, 1, 3, 1}, 0.3};
 // Parts that more than one row has.
 inline constexpr Part snowInDome{
     .frame = "mat_snowdome_ef_0{i}.png", .loop = scripted(fallingSnow), .at = standingInMiddle(125)};
-inline constexpr Part birdInHouse{"mat_bird_house_ef_0{i}.png", scripted(peepingBird), Night::dark};
+inline constexpr Part birdInHouse{"mat_bird_house_ef_0{i}.png", scripted(peepingBird), Night::dark, Flip::never,
+                                  standingInMiddle(0)};
 inline constexpr Place bonfireSmoke{{0.5, 0}, {20, 65}, {0.5, 0}, Flip::unturned};
 
 engine::Action waitBetween(int least, int most);  // whole seconds
