@@ -34,6 +34,7 @@ inline constexpr auto pearlVideoTime = "pearl_video_time";
 
 inline std::string townName(int area) { return "playername_" + std::to_string(area); }
 inline std::string tutorial(int id) { return tutorialStart + std::to_string(id); }
+inline std::string rain(int area) { return "rain_mode_" + std::to_string(area); }
 inline std::string gimmick(int area) { return "bad_gicmmick_" + std::to_string(area); }
 
 }  // namespace saveKey

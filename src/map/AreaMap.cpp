@@ -25,6 +25,7 @@ AreaMap::AreaMap(Node& parent, int area)
       layout(area, size),
       ground(*mapNode, layout),
       buildings(*mapNode, layout, ground),
+      crowd(*mapNode, layout, buildings),
       cursor(*overlayNode, layout, size) {
     view->setContentSize(size);
     view->allowOverscroll = false;

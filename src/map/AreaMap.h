@@ -5,6 +5,7 @@
 #include "map/Buildings.h"
 #include "map/Cursor.h"
 #include "map/Ground.h"
+#include "map/crowd/Crowd.h"
 
 // One area on the screen, in a view that the player drags and zooms. An area change makes a new one.
 struct AreaMap {
@@ -15,12 +16,13 @@ struct AreaMap {
     engine::Vec2 tileToPos(int tile) const { return mapNode->toWorld(layout.centre(tile)); }
 
     const engine::Ref<SmartScrollView> view;
-    const engine::Ref<engine::Node> mapNode;      // landscape, ground and buildings
+    const engine::Ref<engine::Node> mapNode;      // landscape, ground, buildings and people
     const engine::Ref<engine::Node> overlayNode;  // over them: the cursor, incomes, effects
     Background background;
     const engine::Size size;
     const TileLayout layout;
     Ground ground;
     Buildings buildings;
+    Crowd crowd;
     Cursor cursor;
 };

@@ -5,6 +5,7 @@
 #include "map/Background.h"
 #include "map/Effects.h"
 #include "map/MoveMenu.h"
+#include "map/crowd/Population.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
 
@@ -33,10 +34,14 @@ void MainLayer::createMainNode() {
     map_ = std::make_unique<AreaMap>(*this, GameManager::get().nowArea);
     map_->view->onMove = [this] { viewMoved(); };
     listenToMap();
+    map_->crowd.addPeople(populationSize());
+    map_->crowd.addHindrances(badGimmickSfxOn);
+    map_->crowd.resetPeople();
 }
 
 void MainLayer::viewMoved() {
     zoomedOut = map_->view->zoom() <= map_->view->minZoom;
+    gesture_.pinched |= map_->view->pinching() && !zoomedOut;
     changeBuildMenuPos();
 }
 
@@ -45,8 +50,11 @@ void MainLayer::process(float dt) {
     if (game.placement.buildMode) {
         if (menuMode == MenuMode::none || menuMode == MenuMode::buildMenu) enterBuildMode();
         if (game.shareMode) cancelAllMenu();
+    } else {
+        map_->crowd.process();
     }
     countHold(dt);
+    watchPinch();
 
     for (int index : game.collectIncome()) {
         if (hudShown) showShopGain(*map_, index);
@@ -60,6 +68,7 @@ void MainLayer::changeArea() {
     resetChoice();
     controlsNode_->clear();
     menuLayer_->closeMenu();
+    map_->crowd.clear();
     map_->view->remove();
     removeBg(map_->layout.grid.area);
     map_ = nullptr;
@@ -79,7 +88,17 @@ void MainLayer::checkNight() {
 void MainLayer::resetPeople() {
     map_->buildings.reloadShop();
     if (transparent_) map_->buildings.setTransparent(true);
+    map_->crowd.resetPeople();
 }
+
+// In build mode they come when it ends.
+void MainLayer::eventFunction() {
+    if (!GameManager::get().placement.buildMode) map_->crowd.resetPeople();
+}
+
+void MainLayer::changeRain(bool raining) { map_->crowd.changeRain(raining); }
+
+void MainLayer::addCircusPeople(bool add) { map_->crowd.addCircusPeople(add); }
 
 void MainLayer::transparentMode(bool on) {
     if (std::exchange(transparent_, on) == on) return;

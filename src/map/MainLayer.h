@@ -20,9 +20,10 @@ enum class MenuMode { none, buildMenu, moveMenu, placing };
 // AreaMap holds what is seen, the menus are nodes of their own; this class leads from one step to the next.
 class MainLayer : public engine::Node {
 public:
-    bool hudShown = true;     // kept by the HUD: incomes rise over the shops only while it shows
-    bool zoomedOut = true;    // the map stands at its smallest zoom
-    int pinchTutorState = 0;  // 1: the HUD waits for a zoom; 2: the player has zoomed
+    bool hudShown = true;          // kept by the HUD: incomes rise over the shops only while it shows
+    bool zoomedOut = true;         // the map stands at its smallest zoom
+    int pinchTutorState = 0;       // 1: the HUD waits for a zoom; 2: the player has zoomed
+    bool badGimmickSfxOn = false;  // hindrances are heard as they come
     MenuMode menuMode = MenuMode::none;
 
     MainLayer();
@@ -39,6 +40,10 @@ public:
     bool isTransparent() const { return transparent_; }
     void playLvUpEffect(int shop);
     float showCombineEffect(const std::vector<ConsumedBuild>& consumed);  // answers how long it takes
+
+    void eventFunction();  // the season is known, and brings its people
+    void changeRain(bool raining);
+    void addCircusPeople(bool add);  // the pair that walks while the gain fever lasts
 
     bool isHome() const;  // no menu, no catalogue, nothing in hand
     void cancelAllMenu();
@@ -69,6 +74,7 @@ private:
     void fingerLifted(int tile);  // -1 chooses nothing
     void countHold(float dt);
     void dropGesture();
+    void watchPinch();
     void noteZoom();
 
     // MainLayerPlacing.cpp

@@ -9,6 +9,7 @@
 #include "map/MainLayer.h"
 #include "map/MoveMenu.h"
 #include "map/TileMenu.h"
+#include "map/crowd/Population.h"
 #include "map/tables/MaterialMenus.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -52,6 +53,7 @@ void MainLayer::createMoveMenu() {
     menuMode = MenuMode::moveMenu;
     AudioManager::get().stopSfx();
 
+    map_->crowd.hideAll();
     game.getTouchBuild(choiceTile_, true, false);
     const Build& lifted = game.placement.cursor;
     moveOriginTile_ = lifted.getLocation();
@@ -75,6 +77,7 @@ void MainLayer::moveBtnCallback(MoveAction action) {
     case MoveAction::levelUp: return levelUpLifted();
     case MoveAction::rotate: return rotateChoice();
     case MoveAction::takeAway:
+        map_->crowd.removePeople(peopleLeavingWith(game.placement.cursor.getItem(), int(map_->crowd.walkers.size())));
         playBuildEffect(*map_, false, choiceTile_, 0);
         AudioManager::get().playSfx("CLOSE_SEF");
         return leaveBuildMode();

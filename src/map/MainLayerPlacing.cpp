@@ -8,6 +8,7 @@
 #include "map/MainLayer.h"
 #include "map/MoveMenu.h"
 #include "map/TileMenu.h"
+#include "map/crowd/Population.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 
@@ -28,6 +29,7 @@ void MainLayer::enterBuildMode() {
     AudioManager::get().stopSfx();
     playButtonSound();
 
+    map_->crowd.hideAll();
     game.setBuildingStartLocation(choiceTile_);
     choiceTile_ = game.getBuildingLocation();
     map_->cursor.takeInHand();
@@ -95,6 +97,7 @@ void MainLayer::canBuild() {
     if (!game.canBuild()) return;
 
     map_->buildings.addNewest();
+    map_->crowd.addPeople(peopleBroughtBy(item, isFirst));  // first: the animation may end build mode
     playBuildAnimation(choiceTile_);
     AudioManager::get().playSfx("BUILD_SEF");
     if (isFirst && item.type == BuildType::facility && item.number < std::ssize(newsOfFirstFacility))

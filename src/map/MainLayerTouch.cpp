@@ -29,7 +29,7 @@ void MainLayer::listenToMap() {
 }
 
 void MainLayer::fingerCameDown(int tile) {
-    if (++gesture_.fingers > 1) return dropGesture();
+    if (++gesture_.fingers > 1 || map_->view->dragging()) return dropGesture();  // the first may be on a figure
     gesture_.followed = true;
 
     GameManager& game = GameManager::get();
@@ -47,7 +47,6 @@ void MainLayer::fingerCameDown(int tile) {
 }
 
 void MainLayer::fingerMoved(int tile) {
-    if (gesture_.fingers > 1 && !zoomedOut) gesture_.pinched = true;
     if (!gesture_.followed) return;
     if (gesture_.selecting) {
         if (tile != choiceTile_) moveChoice(tile);
@@ -58,7 +57,6 @@ void MainLayer::fingerMoved(int tile) {
 
 void MainLayer::fingerLifted(int tile) {
     gesture_.fingers = std::max(gesture_.fingers - 1, 0);
-    if (std::exchange(gesture_.pinched, false)) noteZoom();
     const bool tapped = tile == gesture_.holdTile && !map_->view->moved;
     const bool chooses = gesture_.followed && (gesture_.selecting || tapped);
     dropGesture();
@@ -76,7 +74,7 @@ void MainLayer::fingerLifted(int tile) {
 // A finger that rests takes up the marker, and can then slide it to the very tile that it means.
 void MainLayer::countHold(float dt) {
     if (gesture_.holdTile < 0) return;
-    if (map_->view->moved) return dropGesture();
+    if (map_->view->moved || map_->view->pinching()) return dropGesture();
     gesture_.holdTimer += dt;
     if (gesture_.holdTimer <= holdSeconds || !isHome()) return;
     moveChoice(std::exchange(gesture_.holdTile, -1));
@@ -90,6 +88,11 @@ void MainLayer::dropGesture() {
     if (gesture_.selecting && GameManager::get().placement.buildMode) map_->cursor.setHeld(false);
     if (gesture_.selecting && menuMode == MenuMode::none) map_->cursor.target().visible = false;
     gesture_ = {.fingers = gesture_.fingers, .pinched = gesture_.pinched};
+}
+
+// The view is asked, for fingers that came down on figures are heard by it alone.
+void MainLayer::watchPinch() {
+    if (!map_->view->pinching() && std::exchange(gesture_.pinched, false)) noteZoom();
 }
 
 void MainLayer::noteZoom() {

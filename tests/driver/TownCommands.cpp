@@ -13,6 +13,7 @@
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
+#include "map/crowd/Population.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "ui/UILayer.h"
@@ -90,6 +91,31 @@ Value news(const NewsQueue& queue) {
     return list;
 }
 
+Reply describe(const People& figure, bool walker) {
+    constexpr const char* states[] = {"standing", "standing", "walking", "indoors", "acting"};
+    const Vec2 middle = figure.body->toWorld(figure.body->middle());
+    return {{"kind", figure.kind},
+            {"animal", figure.isAnimal},
+            {"hindrance", figure.isHindrance},
+            {"walker", walker},
+            {"tile", figure.tile},
+            {"direction", figure.direction},
+            {"state", figure.body->shown() ? states[int(figure.activity)] : "hidden"},
+            {"action", figure.playedAction},
+            {"mood", figure.balloon->visible ? figure.mood : -1},
+            {"picture", figure.body->describe().picture},
+            {"mirrored", figure.body->mirrored},
+            {"x", middle.x},
+            {"y", middle.y}};
+}
+
+Value people(const Crowd& crowd) {
+    Value::List list;
+    for (const People* walker : crowd.walkers) list.push_back(describe(*walker, true));
+    for (const People* companion : crowd.companions) list.push_back(describe(*companion, false));
+    return list;
+}
+
 Reply town(Session&, Words&) {
     const UILayer& hud = *mainScene().uiLayer;
     const GameManager& game = GameManager::get();
@@ -108,6 +134,7 @@ Reply town(Session&, Words&) {
             {"hindrance", game.getGimmickNum()},
             {"buildings", buildings(game)},
             {"shops", shops(game)},
+            {"people", people(hud.mainLayer->map().crowd)},
             {"news", news(game.news)}};
 }
 
@@ -129,7 +156,9 @@ Reply night(Session&, Words& words) {
 Reply fill(Session&, Words& words) {
     MainLayer& map = *mainScene().uiLayer->mainLayer;
     map.cancelAllMenu();
+    const int before = populationSize();
     fillArea(uint32_t(words.numberOr(1)));
+    map.map().crowd.addPeople(populationSize() - before);
     map.resetPeople();
     return {};
 }

@@ -54,7 +54,7 @@ TEST_F(MapViewTest, TheWheelZoomsAboutThePointerEvenOverAButton) {
     EXPECT_NEAR(map->zoom(), 1.44f, 1e-4);
 }
 
-TEST_F(MapViewTest, AButtonKeepsItsTouchAndAListenerSharesIt) {
+TEST_F(MapViewTest, AButtonLosesItsTouchToADragAndAListenerSharesIt) {
     addButton(*map, {1300, 1300}, "click ");
     const auto began = [this](const Touch&) {
         heard += "listener ";
@@ -62,10 +62,12 @@ TEST_F(MapViewTest, AButtonKeepsItsTouchAndAListenerSharesIt) {
     };
     map->content().listen({began});
 
-    drag({280, 300}, {320, 300});
+    drag({300, 300}, {302, 300});
     EXPECT_EQ(map->offset(), Vec2(-1000, -1000));
-    drag({600, 300}, {700, 300});
+    drag({300, 300}, {400, 300});  // the button moves along, and is under the finger to the end
     EXPECT_EQ(map->offset(), Vec2(-910, -1000));
+    drag({600, 300}, {700, 300});
+    EXPECT_EQ(map->offset(), Vec2(-820, -1000));
     EXPECT_EQ(heard, "click listener ");
 }
 

@@ -1,5 +1,7 @@
 #include "engine/widget/MapView.h"
 
+#include "engine/scene/Stage.h"
+
 namespace engine {
 
 namespace {
@@ -91,11 +93,16 @@ void MapView::drag() {
     if (direction == Direction::horizontal) way.y = 0;
     if (direction == Direction::vertical) way.x = 0;
     if (!underWay_ && !isDrag(way.length())) return;
+    if (!underWay_) claimFingers();
     // The step that starts a drag moves nothing, or the content would jump.
     lastWay_ = underWay_ ? resisted(way) : Vec2{};
     underWay_ = true;
     grip_ = finger;
     dragged(lastWay_);
+}
+
+void MapView::claimFingers() {
+    for (const Ref<const Touch>& finger : std::vector(fingers_)) Stage::get().touches.claim(*finger, *content_);
 }
 
 // Content that has been pulled past its edge holds back.
@@ -108,6 +115,7 @@ Vec2 MapView::resisted(Vec2 way) const {
 
 void MapView::pinch() {
     if (pinchLength_ <= 0) return;  // both fingers came down on one spot
+    claimFingers();
     zoomAbout(grip_, zoom() * fingerDistance() / pinchLength_);
     zoomed(true);
 }

@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// Content that one finger drags and two fingers, or the wheel, zoom; it never glides. A button inside keeps its
-// touch. Its anchor is its lower left corner.
+// Content that one finger drags and two fingers, or the wheel, zoom; it never glides. A button inside loses its
+// touch to a drag or a pinch; a listener on the content itself hears on. Its anchor is its lower left corner.
 class MapView : public Viewport {
 public:
     enum class Direction { horizontal, vertical, both };
@@ -30,6 +30,7 @@ public:
     float zoom() const { return content_->scale.x; }
     void setZoom(float zoom, double seconds = 0);  // held in range; about the middle of the view
     bool dragging() const { return dragging_; }
+    bool pinching() const { return fingers_.size() > 1; }
 
 protected:
     // What the gestures do, for a view with rules of its own.
@@ -44,6 +45,7 @@ protected:
     void touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override { touchEnded(touch); }
+    bool watchesTouches() const override { return true; }
     bool wheelTurned(Vec2 world, float notches) override;
 
     Vec2 lastWay_;  // of the latest drag step
@@ -51,6 +53,7 @@ protected:
 private:
     void drag();
     void pinch();
+    void claimFingers();
     Vec2 resisted(Vec2 way) const;
     float fingerDistance() const;  // on the content
     float allowed(float zoom) const { return std::min(std::max(zoom, minZoom), maxZoom); }

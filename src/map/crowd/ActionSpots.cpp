@@ -1,0 +1,120 @@
+#include "map/crowd/ActionSpots.h"
+
+#include "map/TileLayout.h"
+#include "map/crowd/Streets.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+using namespace itemWords;
+using namespace Direction;
+
+namespace {
+
+constexpr bool person = false, animal = true;
+constexpr SpecialAction atFountain{person, 13, 0}, onSlide{person, 7, 4};
+constexpr int underfoot = 5;
+constexpr int gentleman = 15;  // has places of his own on some seats
+
+// Sides are numbered as on a keypad.
+int tileAt(const Streets& streets, int tile, int side) {
+    if (side >= 7 || side <= 3) tile = streets.step(tile, side >= 7 ? nextRow : previousRow);
+    return side % 3 == 2 ? tile : streets.step(tile, side % 3 == 1 ? nextColumn : previousColumn);
+}
+
+struct Seat {
+    ItemList items;
+    Vec2 turned, unturned;
+    int build = -1;
+    int onlyFor = -1;  // a kind of person
+};
+
+// clang-format off
+const Seat seats[] = {
+    {{property(6)}, {120, 30}, {-120, 30}, 2},
+    {{property(1029)}, {70, 35}, {-70, 35}, 2, gentleman},
+    {{property(1029)}, {100, 45}, {-80, 45}, 2},
+    {{property(1018, 1019), property(1051)}, {50, 60}, {-50, 60}, 3},
+    {{property(1013)}, {}, {}, 0, gentleman},
+    {{property(1013)}, {100, 30}, {-80, 30}, 0},
+    {{property(1014)}, {}, {}, 1},
+    {{property(2013, 2014)}, {20, 50}, {-20, 50}, 3},
+    {{property(1050)}, {100, 40}, {-100, 40}},
+    {{property(1030)}, {-10, 20}, {30, 20}, 4, gentleman},
+    {{property(1030)}, {-30, 20}, {50, 20}, 4},
+    {{property(2002)}, {-40, 30}, {40, 30}, 5},
+    {{property(2102)}, {20, 0}, {-20, 0}},
+    {{property(2103)}, {50, 0}, {-50, 0}},
+    {{property(2024)}, {0, -20}, {0, -20}},
+    {{property(3007)}, {140, 40}, {-140, 40}},
+    {{property(2199)}, {-100, 40}, {130, 40}},
+    {{property(1061, 1062), property(1064), property(1077, 1078)}, {130, 30}, {-120, 30}},
+    {{nature(3, 5)}, {50, 0}, {0, 0}},
+};
+constexpr ItemList seatsFacingRight = {property(1013), property(1018, 1019), property(2002), property(2013, 2014)};
+constexpr ItemRange seatWithOneWayIn = property(2024), seatDrawnReversed = property(2199);
+// clang-format on
+
+bool isUnderfoot(const SpecialActionCondition& row) {
+    return row.leastItems == 5 || row.id == SpecialAction{animal, 113, 1};
+}
+
+// The sides on which the unturned item may lie; empty for any.
+std::vector<int> sidesFor(SpecialAction id, Item item) {
+    if (id == SpecialAction{person, 7, 9} || id == SpecialAction{person, 9, 6}) return {8};
+    if (!isIn(id, SP_ACTION_WITH_SEAT)) return {};
+    if (seatWithOneWayIn.contains(item)) return {8};
+    return isAmong(item, seatsFacingRight) ? std::vector{2, 8, 4} : std::vector{4, 6, 8};
+}
+
+bool isSpActionDic(SpecialAction id, const Build& item, int side) {
+    if (Figure{id.isAnimal, id.kind}.isPerson({44, 45})) return side == 4 || side == 8;
+    const std::vector<int> sides = sidesFor(id, item.getItem());
+    const auto turned = [](int unturned) { return unturned == 2 ? 6 : unturned == 4 ? 2 : unturned == 6 ? 8 : 4; };
+    return sides.empty() ||
+           std::ranges::any_of(sides, [&](int each) { return (item.getTurn() ? turned(each) : each) == side; });
+}
+
+bool enoughItemsStand(const SpecialActionCondition& row) {
+    return row.leastItems <= 1 || std::ranges::any_of(row.places, [&](Item item) {
+               return GameManager::get().isTargeted(item.type, row.leastItems, item.number, 0, -1, -1);
+           });
+}
+
+void takeSeat(ActionSpot& spot, Item item, int kind) {
+    const Seat* seat = std::ranges::find_if(
+        seats, [&](const Seat& row) { return isAmong(item, row.items) && (row.onlyFor < 0 || row.onlyFor == kind); });
+    if (kind == 16) spot.position.y += 20;
+    if (seat == std::end(seats)) return;
+    spot.position += spot.turned ? seat->turned : seat->unturned;
+    spot.seat = seat->build;
+    spot.turned ^= seatDrawnReversed.contains(item);
+}
+
+ActionSpot spotAt(const Streets& streets, SpecialAction id, const Build& item, int side) {
+    const int tile = item.getLocation();
+    const bool turned = item.getTurn();
+    const auto across = [&](Vec2 offset) { return Vec2{turned ? -offset.x : offset.x, offset.y}; };
+    ActionSpot spot{id.action, streets.standingPoint(tile), side, streets.z(tile) + 1, turned, -1, tile};
+    if (id == atFountain) spot.position += across(property(3).contains(item.getItem()) ? Vec2{-60, 40} : Vec2{-15, 60});
+    if (id == onSlide) spot.position += across({tileSize.w / 2 + 30, tileSize.h / 2});
+    if (isIn(id, SP_ACTION_WITH_SEAT)) takeSeat(spot, item.getItem(), id.kind);
+    return spot;
+}
+
+}  // namespace
+
+std::optional<ActionSpot> findActionSpot(const Streets& streets, const People& walker, int nextTile) {
+    if (walker.isHindrance) return {};
+    for (const SpecialActionCondition& row : SP_ACTION_CONDITION) {
+        if (row.id.isAnimal != walker.isAnimal || row.id.kind != walker.kind || row.places.empty()) continue;
+        const int centre = isIn(row.id, SP_ACTION_WITH_WALK) ? walker.tile : nextTile;
+        for (int side = 9; side >= 1; --side) {
+            if ((side == underfoot) != isUnderfoot(row)) continue;
+            const Build* item = streets.itemOrPavingOn(tileAt(streets, centre, side));
+            if (item && row.places.contains(item->getItem()) && isSpActionDic(row.id, *item, side) &&
+                enoughItemsStand(row))
+                return spotAt(streets, row.id, *item, side);
+        }
+    }
+    return {};
+}

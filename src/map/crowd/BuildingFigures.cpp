@@ -1,0 +1,5 @@
+#include "map/crowd/BuildingFigures.h"
+
+// Not made yet.
+void checkBuildEventPeople(Crowd&) {}
+void checkPeopleEventPeople(Crowd&) {}

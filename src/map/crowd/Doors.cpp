@@ -1,0 +1,136 @@
+#include "map/crowd/Doors.h"
+
+#include "map/TileLayout.h"
+#include "map/crowd/Streets.h"
+#include "people/Chance.h"
+#include "people/People.h"
+
+using namespace engine;
+using namespace itemWords;
+using namespace Direction;
+
+namespace {
+
+constexpr ItemRange archedBridge = property(2062), kappaBridge = property(22);
+constexpr ItemRange crossing = property(2119), longGate = property(2126), tunnel = property(2223), grove = nature(1031);
+constexpr ItemList crosswiseDoors = {grove, longGate, tunnel};
+constexpr ItemList roofedDoors = {property(21), longGate, tunnel, grove};
+constexpr ItemList smallDoors = {property(3013), property(2210)};
+
+bool alongColumn(int direction) { return direction >= nextRow; }
+
+// Between the door's own sprite and its front part.
+int zInside(const Streets& streets, const Build& door) { return streets.z(door.getLargeNum()) + 1; }
+
+Vec2 middleOf(const Streets& streets, const Build& door) {
+    return (streets.standingPoint(door.getLocation()) + streets.standingPoint(door.getLargeNum())) / 2;
+}
+
+// Where one comes out who goes in at `tile`; -1 when the door does not lead that way.
+int exitOf(const Streets& streets, const Build& door, int tile, int direction) {
+    const Item item = door.getItem();
+    const bool leadsAlongColumn = door.getTurn() == isAmong(item, crosswiseDoors);
+    if (!crossing.contains(item) && leadsAlongColumn != alongColumn(direction)) return -1;
+    return streets.step(tile, direction, longGate.contains(item) ? 2 : 1);
+}
+
+// Doors of one tile may follow each other.
+bool canPeopleThroughMaterial(const Streets& streets, int exit, int direction) {
+    if (!streets.checkPeopleTile(exit)) return false;
+    const Build* next = streets.itemOn(exit);
+    if (!next) return true;
+    return next->isDoor() && next->getSize() == 1 &&
+           canPeopleThroughMaterial(streets, exitOf(streets, *next, exit, direction), direction);
+}
+
+DoorWalk walkTo(const Streets& streets, int exit, int direction) {
+    return {.target = streets.standingPoint(exit), .tile = exit, .direction = direction, .z = streets.z(exit) + 1};
+}
+
+bool passDoor(const Streets& streets, People& walker, const Build& door, int tile, int direction) {
+    const int exit = exitOf(streets, door, tile, direction), far = door.getLargeNum();
+    if (!canPeopleThroughMaterial(streets, exit, direction)) return false;
+    const Item item = door.getItem();
+    const Build* next = streets.itemOn(exit);
+
+    DoorWalk walk = walkTo(streets, exit, direction);
+    walk.keepWalking = next;
+    walk.leaving = tile == walker.tile;
+    if (door.getSize() > 1) walk.middle = middleOf(streets, door);
+    if (isAmong(item, roofedDoors)) walk.passZ = zInside(streets, door);
+    walk.passReversed = grove.contains(item);
+    if (tunnel.contains(item)) walk.passShare = next ? 0.5 : 0.25;
+    if (next) {  // only as far as the border between the two
+        const bool towards = facesViewer(direction);
+        walk.target = streets.centre(far) +
+                      Vec2{tileSize.w * (headsRight(direction) ? 0.25 : -0.25), tileSize.h * (towards ? 0.25 : 0.75)};
+        if (towards) walk.z = zInside(streets, door);
+        if (!towards && !tunnel.contains(next->getItem())) walk.z = streets.z(far) - 1;
+    }
+    isAmong(item, smallDoors) ? walker.moveThroughDoor2(walk) : walker.moveThroughDoor(walk);
+    return true;
+}
+
+// Over its three tiles, or under the middle one.
+bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridge, int tile, int direction) {
+    const bool over = bridge.getTurn() == alongColumn(direction);
+    const int middle = streets.step(bridge.getLargeNum(), bridge.getTurn() ? previousRow : previousColumn);
+    const int exit = streets.step(tile, direction, over ? 3 : 1);
+    if ((!over && tile != middle) || !streets.isFree(exit)) return false;
+
+    DoorWalk walk = walkTo(streets, exit, direction);
+    walk.passZ = zInside(streets, bridge);
+    if (!over) {
+        walk.middle = middleOf(streets, bridge);
+        walk.passShare = 0.1;
+        walker.moveThroughDoor(walk);
+        return true;
+    }
+    constexpr float quarter = tileSize.w / 4, half = tileSize.h / 2;
+    constexpr Vec2 away[] = {{quarter, 1.5 * half}, {quarter, half + 240}, {2 * quarter, half + 210}, {quarter, half}};
+    constexpr Vec2 towards[] = {{quarter, half / 2}, {quarter, 240}, {quarter, 210}, {quarter, half}};
+    std::array<Vec2, 5> points;
+    for (int i = 0; i < 4; ++i) {
+        const Vec2 offset = (facesViewer(direction) ? towards : away)[i];
+        points[i] = streets.centre(streets.step(walker.tile, direction, i)) +
+                    Vec2{headsRight(direction) ? offset.x : -offset.x, offset.y};
+    }
+    points[4] = walk.target;
+    walker.moveThroughBridge(points, exit, direction, walk.z, walk.passZ);
+    return true;
+}
+
+// It is two tiles wide, and its planks lie on the farther of the two lanes.
+bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& bridge, int direction) {
+    if (bridge.getTurn() != alongColumn(direction)) return false;
+    const int across = bridge.getTurn() ? nextColumn : nextRow;
+    const int nearEnd = streets.step(bridge.getLocation(), across), farEnd = bridge.getLargeNum();
+    const bool towards = facesViewer(direction);
+    const int first = towards ? farEnd : nearEnd, last = towards ? nearEnd : farEnd;
+
+    std::vector<int> exits;
+    for (int lane : {last, streets.step(last, opposite(across))}) {
+        if (const int exit = streets.step(lane, direction); streets.isFree(exit)) exits.push_back(exit);
+    }
+    if (exits.empty()) return false;
+    const DoorWalk walk = walkTo(streets, oneOf(exits), direction);
+    const Vec2 deck{0, tileSize.h}, landing{(bridge.getTurn() ? -1 : 1) * tileSize.w / 2, tileSize.h / 2};
+    walker.moveThroughKappaBridge(walk.tile, direction, walk.z, zInside(streets, bridge), streets.centre(first) + deck,
+                                  streets.centre(last) + deck, walk.target, streets.centre(farEnd) + landing);
+    return true;
+}
+
+}  // namespace
+
+bool checkPeopleThroughMaterial(const Streets& streets, People& walker, int direction) {
+    const int tile = streets.step(walker.tile, direction);
+    const Build& door = *streets.itemOn(tile);
+    if (archedBridge.contains(door.getItem())) return peoplePathBridge(streets, walker, door, tile, direction);
+    if (kappaBridge.contains(door.getItem())) return peoplePathKappaBridge(streets, walker, door, direction);
+    return passDoor(streets, walker, door, tile, direction);
+}
+
+bool peoplePathDoor(const Streets& streets, People& walker) {
+    const Build* door = streets.itemOn(walker.tile);
+    return door && door->isDoor() && passDoor(streets, walker, *door, walker.tile, walker.direction);
+}

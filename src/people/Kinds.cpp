@@ -1,0 +1,106 @@
+// Who a figure is to be next.
+#include "people/Chance.h"
+#include "people/People.h"
+#include "people/TicketCat.h"
+#include "people/tables/Pools.h"
+#include "town/GameManager.h"
+
+namespace {
+
+constexpr int ghostsSeenMission = 31, person80SeenMission = 32, carolersSeenMission = 36;
+
+bool goesSwimming(Figure who) {
+    return who.isPerson({5, 7, 57}) && GameManager::get().counts.nature2054Count >= 10 && chance(20);
+}
+
+bool drawVariant(Figure who, bool plain) {
+    const GameManager& game = GameManager::get();
+    if (who.isBeast({28, 94, 95, 114}) || who.isBeastFrom(103, 112)) return game.isInXmas() && chance(40);
+    if (who.isAnimal) return false;
+    switch (who.kind) {
+    case 9: return game.counts.property2135Count > 0 && chance(49);
+    case 84:
+    case 87: return game.isInXmas() && !plain && chance(40);
+    case 86: return game.isInXmas() && game.counts.property2209Count > 0;
+    case 88: return game.counts.property2128Count > 0 && chance(40);
+    case 130: return chance(49);
+    case 174: return chance(40);
+    default: return false;
+    }
+}
+
+}  // namespace
+
+void People::become(Figure who) {
+    stopAll();
+    resetStatus();
+    static_cast<Figure&>(*this) = who;
+    balloon->visible = !isAnimal;
+    if (const int slot = limitSlotOf(who); slot >= 0) GameManager::get().addPeopleLimit(slot);
+}
+
+void People::randPeopleNum() { become({false, oneOf(personPool(area))}); }
+
+void People::randAreaObake() { become({false, oneOf(areaGhosts(area))}); }
+
+void People::randPeople(bool plain) {
+    GameManager& game = GameManager::get();
+    const bool haunted = game.counts.halloween2021Count > 0 && chance(20) && !areaGhosts(area).empty();
+    haunted ? randAreaObake() : randPeopleNum();
+    swimmer = !plain && goesSwimming(*this);
+    variant = drawVariant(*this, plain);
+    if (kind == 80) game.hideMissionAdd(person80SeenMission, false);
+    if (isPerson({81, 82, 85})) game.hideMissionAdd(carolersSeenMission, false);
+    stand(false);
+
+    if (plain || kind != 6 || game.counts.newYearCount == 0 || !chance(70)) return;
+    actionType = 2;
+    spAction();
+}
+
+void People::randChild() {
+    const GameManager& game = GameManager::get();
+    const int draw = dice(game.counts.halloweenCount > 0 && game.isInHalloween() ? 8 : 2);
+    become({false, draw >= 2 ? 49 + draw : (area <= 3 ? 6 : 5) + 2 * draw});
+    swimmer = goesSwimming(*this);
+    stand(false);
+}
+
+void People::randAnimal() {
+    become({true, oneOf(animalPool(area))});
+    const bool bathes = kind == 17 && GameManager::get().counts.riverCount > 0 && chance(50);
+    inWater = bathes || isBeast({40, 55, 56, 57, 58, 59, 61, 101});
+    swimmer = isBeastFrom(63, 70);
+    hasTicket = kind == AnimalKind::ticketCat && ticketCatHasMore() && chance(20);
+    variant = drawVariant(*this, false);
+    stand(false);
+}
+
+void People::randCat() {
+    become({true, oneOf(catPool(area))});
+    stand(false);
+}
+
+void People::randGhost() {
+    become({true, AnimalKind::ghost});
+    GameManager::get().hideMissionAdd(ghostsSeenMission, false);
+    stand(false);
+}
+
+void People::randGhostFire() {
+    become({true, AnimalKind::fireSoul});
+    stand(false);
+}
+
+void People::randAny() { dice(18) < 11 ? randPeople(false) : randAnimal(); }
+
+void People::setCircusPeople(int which) {
+    become({false, PersonKind::circusLeader + which});
+    stand(false);
+}
+
+void People::setDuckBaby(int grown) {
+    become({true, grown == 1 ? AnimalKind::duck : AnimalKind::duckling});
+    inWater = true;
+    stand(false);
+}

@@ -1,0 +1,82 @@
+// Between two steps a figure stands, and may think of something to do.
+#include "engine/action/Actions.h"
+#include "people/Chance.h"
+#include "people/People.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr bool person = false;
+constexpr SpecialAction catDayActions[] = {{person, 14, 8},  {person, 78, 3},  {person, 79, 1},
+                                           {person, 189, 1}, {person, 192, 1}, {person, 193, 1}};
+
+const SpecialActionCondition* anywhereActionOf(Figure who) {
+    const bool catDay = GameManager::get().counts.specialTileCount > 0;
+    for (const SpecialActionCondition& row : SP_ACTION_CONDITION) {
+        if (who != Figure{row.id.isAnimal, row.id.kind} || row.leastItems != row.anywhere) continue;
+        if (catDay || !isIn(row.id, catDayActions)) return &row;
+    }
+    return nullptr;
+}
+
+bool mayAct(const People& figure) {
+    const GameManager& game = GameManager::get();
+    if (figure.inWater || figure.swimmer) return figure.isBeast({101});
+    if (figure.isBeast({113})) return chance(40);
+    if (figure.isPerson({29})) return game.counts.nature20Count > 0;
+    if (figure.isPerson({58})) return game.isTargeted(BuildType::nature, 10, 2053, 2056, -1, -1);
+    return !(figure.isPerson({9}) && figure.variant) || figure.actionType == 6;
+}
+
+}  // namespace
+
+void People::stand(bool lookAround) {
+    if (isHindrance) {
+        stopBody();
+        activity = Activity::standing;
+        pulse();
+        body->mirrored = !body->mirrored;
+    } else {
+        isBeast({63}) ? setRestAnimation(Direction::previousRow) : setSkin(Direction::previousRow);
+        if (const int percent = chooseAction(); percent > 0 && mayAct(*this) && chance(percent)) startAction();
+    }
+    if (!lookAround || busy()) return;
+    activity = Activity::lookingAround;
+    const Action bothWays = sequence(wait(0.5), mirror(true), wait(0.5), mirror(false));
+    body->run(sequence(repeat(2, bothWays), wait(1 + fraction()), call([this] { stand(true); })));
+}
+
+// Answers how likely it is to be played, in percent.
+int People::chooseAction() {
+    if (isBeastFrom(31, 38)) return 20;  // each of these cats has one habit
+    if (isPerson({PersonKind::floatingChild}) && GameManager::get().nightMode) {
+        if (chance(21)) return 0;
+        actionPending = !actionPending;  // up, or down again
+        return 100;
+    }
+    // What it meant to do at an item is forgotten in the rain: it will be elsewhere by the time that ends.
+    if (std::exchange(actionPending, false) && !inRain) return 100;
+    buildStep = -1;
+    const SpecialActionCondition* row = inRain ? nullptr : anywhereActionOf(*this);
+    if (!row) return 0;
+    actionType = row->id.action;
+    return 40;
+}
+
+void People::startAction() {
+    if (isIn(action(), SP_ACTION_WITH_WALK) && (kind > 64 || isPerson({27, 28, 36}))) {
+        actionPending = true;
+        return;
+    }
+    stopAll();
+    ready = false;
+    later(isPerson({7}) && actionType == 1 ? 0 : 1, [this] { spAction(); });
+}
+
+void People::standFaceTo(int dir) {
+    ready = false;
+    setSkin(dir);
+    later(2, [this] { ready = true; });
+}

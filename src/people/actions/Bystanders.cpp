@@ -1,0 +1,64 @@
+// People who stand, sit or dance at an item for as long as the map keeps them.
+#include "engine/action/Actions.h"
+#include "people/Chance.h"
+#include "people/People.h"
+#include "people/tables/Looks.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+struct Sitter {
+    int kind;
+    std::string_view frame;
+};
+
+// clang-format off
+constexpr Sitter facingSitters[] = {
+    {1, "action_3_001.png"},  {2, "action_2_002.png"},     {3, "action_2_003.png"},     {4, "action_2_004.png"},
+    {5, "action_5_005.png"},  {7, "action_3_007.png"},     {8, "action_2_008.png"},     {9, "action_3_009.png"},
+    {10, "action_2_010.png"}, {11, "action_2_011.png"},    {12, "action_2_012.png"},    {13, "action_2_013.png"},
+    {14, "action_3_014_01.png"}, {15, "action_2_015_03.png"}, {16, "action_2_016.png"},
+};
+constexpr Sitter sittersFromBehind[] = {
+    {3, "action_3_003.png"}, {16, "action_3_016.png"}, {1, "action_4_001.png"},
+    {9, "action_4_009.png"}, {5, "action_6_005.png"},  {7, "action_7_007.png"},
+};
+// clang-format on
+
+}  // namespace
+
+void People::setStandPeople(Vec2 pos, bool darkened, int facing) {
+    randPeople(true);
+    stopEverything();
+    actionPending = balloon->visible = false;
+    body->opacity = 255;
+    body->darkened &= darkened;
+    body->position = pos;
+    if (facing == 0 || facing == 1) setSkin(facing == 0 ? Direction::nextColumn : Direction::nextRow);
+    if (facing == -1) body->mirrored = chance(50);
+}
+
+void People::setBoatPeople(Vec2 pos, bool mirrored) {
+    setStandPeople(pos, true, -1);
+    body->mirrored = mirrored;
+}
+
+void People::setSitPeople(Vec2 pos, bool facing, bool secondPool) {
+    const Sitter sitter = secondPool ? oneOf(sittersFromBehind) : oneOf(facingSitters);
+    takeRole({false, sitter.kind});
+    onBuilding = true;
+    show(sitter.frame);
+    const int lift = (GameManager::get().isLowRes() ? 50 : 0) + (secondPool && isPersonFrom(5, 7) ? 10 : 0);
+    body->position = pos + Vec2{0, lift};
+    body->mirrored = !facing;
+}
+
+void People::setDancePeople(Vec2 pos) {
+    constexpr int dance = 1, frameCount = 7;
+    takeRole({false, chance(50) ? 72 : 16});
+    activity = Activity::acting;
+    body->position = pos;
+    play(forever(frames(frameNames(actionPattern({false, kind, dance}, frameCount), 1, frameCount), 0.5)));
+}
