@@ -1,5 +1,9 @@
 #include "map/Ground.h"
 
+#include "engine/action/Actions.h"
+#include "engine/sprite/Clip.h"
+#include "engine/sprite/Shapes.h"
+#include "kit/Dialogs.h"
 #include "map/ItemPosition.h"
 #include "map/tables/AreaLooks.h"
 #include "sprites/night/NightOverlay.h"
@@ -38,4 +42,24 @@ void Ground::strip(int tile) {
 
 void Ground::checkNight() {
     for (int tile = 0; tile < grid_.tileCount(); ++tile) strip(tile);
+}
+
+void Ground::flash(float guideScale) {
+    constexpr int blinks = 5;
+    constexpr uint8_t brightest = 178;
+    for (const Ref<Sprite>& tile : tileSprites_) {
+        const Ref<Sprite> shape = make<Sprite>(tile->picture());
+        shape->position = tile->middle();
+        Clip* clip = tile->add(make<Clip>(shape, 0.05f));
+        Node* light = clip->add(Shapes::rectangle({{}, tile->size()}, white));
+        light->opacity = brightest;
+        light->run(repeat(blinks, sequence(fadeTo(0.5, brightest), fadeTo(0.5, 0))));
+        clip->run(sequence(wait(blinks), removeSelf()));
+    }
+    Sprite& last = *tileSprites_.back();
+    Sprite* guide = last.add(Sprite::frame(inLanguage("peral_guide.png")), last.middle(), 5);
+    guide->anchor.y = 0;
+    guide->setScale(guideScale / last.uniformScale());
+    bob(*guide, {0, 10}, 0.5);
+    guide->run(sequence(wait(blinks - 0.5), fadeOut(0.5), removeSelf()));
 }

@@ -16,6 +16,8 @@ public:
     void strip(int tile);             // back to the area's own ground
     void checkNight();                // strips all tiles: the flat items are to be laid again
 
+    void flash(float guideScale);  // every tile blinks, under a balloon that says what the island is for
+
 private:
     const Grid grid_;
     std::vector<engine::Ref<engine::Sprite>> tileSprites_;

@@ -37,6 +37,7 @@ void MainLayer::createMainNode() {
     map_->crowd.addPeople(populationSize());
     map_->crowd.addHindrances(badGimmickSfxOn);
     map_->crowd.resetPeople();
+    if (GameManager::get().getTutor(TutorialId::pearlIsland)) showCombineHints();
 }
 
 void MainLayer::viewMoved() {
@@ -125,6 +126,10 @@ void MainLayer::playLvUpEffect(int shop) {
         if (moveMenu_ && newDesign) moveMenu_->repeatLevelUpWhileHeld(true);  // the question is answered
     }
     playCursorFlash(*map_, level);
+}
+
+void MainLayer::showCombineHints() {
+    if (GameManager::get().nowArea == pearlIsland) map_->ground.flash(1 / map_->view->minZoom);
 }
 
 float MainLayer::showCombineEffect(const std::vector<ConsumedBuild>& consumed) {

@@ -40,6 +40,7 @@ public:
     bool isTransparent() const { return transparent_; }
     void playLvUpEffect(int shop);
     float showCombineEffect(const std::vector<ConsumedBuild>& consumed);  // answers how long it takes
+    void showCombineHints();
 
     void eventFunction();  // the season is known, and brings its people
     void changeRain(bool raining);

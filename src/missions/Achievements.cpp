@@ -2,13 +2,13 @@
 #include <algorithm>
 #include <climits>
 
+#include "missions/Rewards.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 
 namespace {
 
 constexpr int claimedCounter = -1;
-constexpr int goldByRarity[] = {5, 10, 20};
 constexpr int rankRewardGold = 10, lastRankWithBadge = 16;
 constexpr int twoPartMission = 19;
 constexpr int quietHiddenMission = 45;     // open from the start, so no news

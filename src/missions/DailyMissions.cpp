@@ -6,6 +6,7 @@
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/Today.h"
+#include "missions/Rewards.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 
@@ -17,8 +18,6 @@ constexpr const char* firstDayPendingKey = "first_daily_check";
 
 constexpr int missionsPerDay = 2, lastDay = 22;
 constexpr int seasonMissionCount = int(SEASON_MISSION_REWARD.size());
-constexpr int dailyGold = 30, seasonGold = 50, rewardTickets = 20, rewardSeconds = 200;
-constexpr int halloweenMission = 15, halloweenGold = 100;
 
 struct SeasonDates {
     int month, firstDay, lastDay;
@@ -118,7 +117,7 @@ void GameManager::getDailyBonus(bool season, int n) {
     if (status != DailyStatus::completeUnseen && status != DailyStatus::complete) return;
     setStatus(missions, season, n, DailyStatus::claimed);
     switch (season ? SEASON_MISSION_REWARD[n] : DAILY_MISSION_REWARD[n % missionsPerDay][n / missionsPerDay]) {
-    case DailyReward::gold: addGold(!season ? dailyGold : n == halloweenMission ? halloweenGold : seasonGold); break;
+    case DailyReward::gold: addGold(dailyRewardGold(season, n)); break;
     case DailyReward::money: videoAddMoney(rewardSeconds, true); break;
     case DailyReward::tickets: addTicket(rewardTickets); break;
     }

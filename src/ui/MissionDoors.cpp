@@ -1,6 +1,52 @@
+#include "map/MainLayer.h"
+#include "town/GameManager.h"
 #include "ui/UILayer.h"
+#include "ui/combine/CombineMenu.h"
+#include "ui/combine/CombineResult.h"
+#include "ui/header/Header.h"
+#include "ui/missions/AchievementsMenu.h"
+#include "ui/missions/TownMissionsMenu.h"
 
-// Doors whose screens have not been made yet.
-void UILayer::createAchMenu(int, bool) {}
-void UILayer::createTownAchMenu(int, bool) {}
-void UILayer::createCombine(bool, int) {}
+// With `animate` each of these opens its menu, unless one shows; without, it refills the menu that is open.
+
+void UILayer::createAchMenu(int tab, bool animate) {
+    if (!animate) {
+        if (auto* menu = dialogs.shown<AchievementsMenu>(Container::achievements)) menu->showTab(tab);
+        return;
+    }
+    for (const int news : {NewsId::missionDone, NewsId::hiddenMissionFound}) GameManager::get().closeNews(news, -1);
+    if (dialogs.shown(Container::achievements)) return;
+    constexpr int giftPage = 2;
+    dialogs.open<AchievementsMenu>(Container::achievements, missionsMemory_, tab,
+                                   [this](int level) { showTownUp(0, giftPage, level); });
+}
+
+void UILayer::createTownAchMenu(int tab, bool animate) {
+    if (animate) {
+        GameManager::get().closeNews(NewsId::townMissionOpened, NewsId::townMissionDone);
+        if (dialogs.shown(Container::achievements)) return;
+        dialogs.open<TownMissionsMenu>(Container::achievements, missionsMemory_,
+                                       TownMissionsMenu::Exits{
+                                           .seen = [this] { header->missionsAttention->visible = false; },
+                                           .tutorial = [this](int id) { stepTutorial(id); },
+                                       });
+    }
+    if (auto* menu = dialogs.shown<TownMissionsMenu>(Container::achievements)) menu->showTab(tab);
+}
+
+void UILayer::createCombine(bool animate, int tab) {
+    auto* menu = dialogs.shown<CombineMenu>(Container::combine);
+    if (menu && !animate) menu->showTab(tab);
+    if (menu || !animate) return;
+
+    const auto materialShop = [this] {
+        openMaterialShop();
+        const GameManager& game = GameManager::get();
+        if (!game.getTutor(TutorialId::materialShop) && game.currentTutorial == TutorialId::none)
+            stepTutorial(TutorialId::materialShop);
+    };
+    const auto combined = [this](Item product, const std::vector<ConsumedBuild>& consumed) {
+        dialogs.show<CombineResult>(Container::reward, product, mainLayer->showCombineEffect(consumed));
+    };
+    dialogs.open<CombineMenu>(Container::combine, tab, CombineMenu::Exits{materialShop, combined});
+}

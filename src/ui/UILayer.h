@@ -3,6 +3,7 @@
 #include "kit/Controls.h"
 #include "kit/DialogContainers.h"
 #include "services/Listeners.h"
+#include "ui/missions/MissionsMemory.h"
 
 class Header;
 class MainLayer;
@@ -106,6 +107,9 @@ private:
     void combineNoticeBtnCallback(int shop);
     void showPearlShopDialog(int shop);
     void showWhatFollowsRecipe(int shop);
+
+    // MissionDoors.cpp
+    MissionsMemory missionsMemory_;
 
     // Offers.cpp
 

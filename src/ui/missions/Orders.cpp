@@ -1,0 +1,129 @@
+#include "ui/missions/Orders.h"
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "kit/Celebration.h"
+#include "town/GameManager.h"
+#include "town/tables/MissionTables.h"
+#include "town/tables/ShopTables.h"
+#include "ui/missions/MissionPieces.h"
+
+using namespace engine;
+using namespace ShopMissionStatus;
+
+namespace {
+
+int statusOf(int n) { return GameManager::get().getShopMissionStatus(n, false); }
+bool isOpen(int n) { return statusOf(n) <= ShopMissionStatus::open; }
+bool hasNews(int n) { return statusOf(n) == openUnseen || statusOf(n) == achievedUnseen; }
+
+// Answers the owner's box.
+Rect addOwner(Node& frame, int shop, float y) {
+    addCaption(frame, {frame.middle().x, frame.size().h - 22}, {240, 30}, ownerNameOf(shop), 22);
+    return addFromLeft(frame, makeOwner(shop), {15, y})->bounds();
+}
+
+void addTakenTag(Node& frame, const Rect& owner) {
+    frame.add(wordPicture("tag_orders_received.png"), {owner.middle().x + 5, owner.y - 18}, 10);
+}
+
+void addResult(Node& cell, int n, float left) {
+    const ShopMission& mission = SHOP_MISSION_DATA[n];
+    const bool choice = mission.kind == ShopMission::choice;
+    const int product = choice ? std::clamp(GameManager::get().getShopExtraNum(mission.shop), 0, 2) : 0;
+    const std::string reward = mission.kind == ShopMission::set
+                                   ? LocalizedString("SHOP_MISSION_OWNER_NAME", {3})
+                                   : format(LocalizedString("SHOP_MISSION_OWNER_NAME", {2}),
+                                            choice ? mission.products[product].percent : mission.kind);
+    const float width = cell.size().w - 15 - left;
+    addTextIn(cell, {left, 62, width, 88}, LocalizedString("SHOP_MISSION_A", {n, choice ? 3 * product + 2 : 0}), 20);
+    addTextIn(cell, {left, 14, width, 46}, reward, 23)->setTextColor({hex("00a940")});
+    addFromLeft(cell, wordPicture("tag_orders_clear.png"), {5, cell.size().h - 20}, 5);
+}
+
+}  // namespace
+
+std::vector<ListedMission> listTakenOrders() {
+    std::vector<ListedMission> list;
+    for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) {
+        if (statusOf(n) != takenUnseen && statusOf(n) != taken) continue;
+        list.push_back({0, n, GameManager::get().getShopMissionStatus(n, true) == takenUnseen});
+    }
+    return list;
+}
+
+std::vector<int> ordersOf(int shop) {
+    std::vector<int> orders;
+    for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n)
+        if (SHOP_MISSION_DATA[n].shop == shop && statusOf(n) != notOpened) orders.push_back(n);
+    return orders;
+}
+
+std::vector<int> shopsWithOrders(bool openOnly) {
+    std::vector<int> shops;
+    for (int shop = 0; shop < std::ssize(SHOP_ORDER); ++shop) {
+        shops.push_back(shop);
+        for (const NewCommonShop& newer : NEW_COMMON_SHOP_DATA)
+            if (newer.place == shop) shops.push_back(newer.shop);
+    }
+    std::erase_if(shops, [&](int shop) {
+        return GameManager::get().getShopLv(shop) == 0 ||
+               std::ranges::none_of(ordersOf(shop), [&](int n) { return !openOnly || isOpen(n); });
+    });
+    return shops;
+}
+
+int pictureNumberOf(int shop) {
+    const auto newer = std::ranges::find(NEW_COMMON_SHOP_DATA, shop, &NewCommonShop::shop);
+    return newer != NEW_COMMON_SHOP_DATA.end() ? newer->sheet : SHOP_ORDER[shop];
+}
+
+std::string ownerNameOf(int shop) {
+    return GameManager::get().getBuildName(BuildType::shop, shop) + LocalizedString("SHOP_MISSION_OWNER_NAME", {0});
+}
+
+Ref<Node> makeOwner(int shop) { return Sprite::frame(format("icon_shop_owner_%02d.png", pictureNumberOf(shop))); }
+
+void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::function<void()> switchOff) {
+    const int n = order.number;
+    if (order.unseen) addNewMark(frame, {35, frame.size().h - 12});
+    const Rect owner = addOwner(frame, SHOP_MISSION_DATA[n].shop, frame.middle().y + 10);
+    addTakenTag(frame, owner);
+    const Node* button = addFromRight(frame, makeOnOffButton(inLanguage("btn_remove"), std::move(switchOff)),
+                                      {frame.size().w - 12, owner.middle().y});
+    const float left = owner.right() + 10;
+    addTextIn(frame, {left, owner.y, button->bounds().x - 5 - left, 95}, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20);
+
+    Node* plate = addFromRight(frame, wordPicture("shop_mission_conditions.png"), {frame.size().w - 12, 34});
+    plate->setScale(std::min(1.f, (frame.size().w - 137) / std::max(plate->size().w, 1.f)));
+    const Rect line{60, 2, plate->size().w - 66, plate->size().h - 4};
+    addTextIn(*plate, line, LocalizedString("SHOP_MISSION_Q", {n, 2}), 18)->setTextColor({conditionColor});
+}
+
+void fillShopCell(Node& cell, int shop, std::function<void()> open) {
+    const Size size = cell.size();
+    addCaption(cell, {size.w / 2, size.h - 23}, {170, 30}, GameManager::get().getBuildName(BuildType::shop, shop), 22);
+    addItemPicture(cell, {BuildType::shop, shop}, {.at = {size.w / 2 + 15, 160}, .scale = 0.42f, .most = {160, 175}});
+    addFromLeft(cell, makeOwner(shop), {8, size.h - 100}, prizeZ)->setScale(0.8f);
+    cell.add(makeOnOffButton(inLanguage("btn_confirm"), std::move(open)), {size.w / 2, 45});
+    if (std::ranges::any_of(ordersOf(shop), hasNews)) addAttentionMark(cell, {10, size.h - 15}, prizeZ, 10);
+}
+
+void fillOrderCell(Node& cell, int n, std::function<void()> accept) {
+    if (hasNews(n)) {
+        GameManager::get().getShopMissionStatus(n, true);
+        addNewMark(cell, {35, cell.size().h});
+    }
+    const Rect owner = addOwner(cell, SHOP_MISSION_DATA[n].shop, cell.middle().y);
+    const float left = owner.right() + 10;
+    if (statusOf(n) >= achievedUnseen) return addResult(cell, n, left);
+
+    float right = cell.size().w - 12;
+    if (isOpen(n)) {
+        const Ref<Node> button = makeOnOffButton(inLanguage("btn_orders_received"), std::move(accept));
+        right = addFromRight(cell, button, {right, cell.middle().y - 20})->bounds().x - 5;
+    } else {
+        addTakenTag(cell, owner);
+    }
+    addTextIn(cell, {left + 10, 22, right - left - 10, 125}, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20);
+}

@@ -1,0 +1,137 @@
+#include "ui/missions/TownMissionsMenu.h"
+
+#include "kit/Guide.h"
+#include "kit/PagedList.h"
+#include "kit/Tutorial.h"
+#include "town/GameManager.h"
+#include "ui/missions/DailyNotice.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int perPage = 4, lastCountedDay = 21;
+
+bool rankTutorialRuns() { return GameManager::get().currentTutorial == TutorialId::rankMissions; }
+
+}  // namespace
+
+void TownMissionsMenu::init(MissionsMemory& memory, Exits exits) {
+    memory_ = &memory;
+    exits_ = std::move(exits);
+    addBackdrop();
+    content_ = add(make<Node>());
+}
+
+void TownMissionsMenu::showTab(int tab) {
+    if (tab != TownMenuTab::last) memory_->townTab = tab;
+    content_->clear();
+    frame_ = addMenuFrame(*content_, [this] { close(); });
+    addTabs();
+    switch (memory_->townTab) {
+    case TownMenuTab::daily: fillDailyTab(); break;
+    case TownMenuTab::town: fillTownTab(); break;
+    default: fillOrdersTab();
+    }
+    exits_.seen();
+}
+
+void TownMissionsMenu::addTabs() {
+    constexpr const char* labels[] = {"dailymission", "townmission", "tab_shopmission"};
+    const GameManager& game = GameManager::get();
+    const bool hasNews[] = {game.isNewDaily(), game.isNewTown(), game.isNewShopMission(0)};
+    const int shown = std::min<int>(memory_->townTab, TownMenuTab::orders);
+    for (int tab = TownMenuTab::daily; tab <= TownMenuTab::orders; ++tab) {
+        Node* button = addMenuTab(*frame_, tab, labels[tab], tab == shown, [this, tab] { chooseTab(tab); });
+        if (hasNews[tab] && tab != shown) addAttentionMark(*button, {button->size().w - 40, button->middle().y});
+        if (tab == TownMenuTab::town && shown != tab && rankTutorialRuns())
+            addFinger(*frame_, Finger::left, {button->bounds().right(), button->position.y - 10}, {35, 0}, 20);
+    }
+}
+
+void TownMissionsMenu::addTopRow(MissionFilter& filter, int completed) {
+    const auto boxOf = [this](bool& ticked) {
+        return makeCheckBox(ticked, [this, &ticked] {
+            if (!Tutorial::get().mayAct(Control::missionClaim)) return;
+            ticked = !ticked;
+            showTab(TownMenuTab::last);
+            playButtonSound();
+        });
+    };
+    const Vec2 boxes = addRow(
+        *frame_, {frame_->size().w - 50, frame_->size().h - 42},
+        {boxOf(filter.running), wordPicture("not_achieved.png"), boxOf(filter.achieved), wordPicture("achieved.png")});
+    addRow(*frame_, boxes - Vec2{30, 0},
+           {Sprite::file(inLanguage("missing_plist/clear_count.png")), moneyStrip.make(std::to_string(completed)),
+            Sprite::file(inLanguage("missing_plist/count.png"))});
+}
+
+void TownMissionsMenu::fillDailyTab() {
+    const GameManager& game = GameManager::get();
+    addTopRow(memory_->dailyFilter, game.getCompletedDaily());
+    if (const int day = game.getDailyDay(); day <= lastCountedDay) {
+        addRow(*frame_, {210, frame_->size().h - 42},
+               {wordPicture("tx_login.png"), moneyStrip.make(std::to_string(day)), wordPicture("tx_day.png")});
+    }
+    createTownPageView(
+        listDailyMissions(memory_->dailyFilter),
+        {inLanguage("frame_daily_mission.png"), createDailySmallFrame, &TownMissionsMenu::dailyMissionBtnCallback});
+    if (game.currentTutorial == TutorialId::none && DailyNotice::isDue()) openOver<DailyNotice>(*this, {}, frameZ);
+}
+
+void TownMissionsMenu::fillTownTab() {
+    addTopRow(memory_->townFilter, GameManager::get().getCompletedTown());
+    createTownPageView(listTownMissions(memory_->townFilter),
+                       {inLanguage("frame_mission.png"), createTownSmallFrame, &TownMissionsMenu::townMissionBtnCallback});
+    Tutorial::get().report(Cue::townTabOpened);
+}
+
+void TownMissionsMenu::createTownPageView(const std::vector<ListedMission>& missions, const ListKind& kind) {
+    const auto unseen = std::ranges::find_if(missions, &ListedMission::unseen);
+    if (unseen != missions.end()) memory_->townPage = int(unseen - missions.begin()) / perPage;
+
+    const bool orders = memory_->townTab == TownMenuTab::orders;
+    const Size view{frame_->size().w - 50, frame_->size().h - 100};
+    const auto makeEntry = [=, this](Node& page, int index, int slot) {
+        Sprite* cell = page.add(Sprite::frame(kind.picture));
+        cell->position = {view.w / 2 + (slot % 2 - 0.5f) * (cell->size().w + 20),
+                          view.h - 15 - (slot / 2 + 0.5f) * (cell->size().h + (orders ? 8 : 22))};
+        kind.fill(*cell, missions[index], [this, act = kind.onButton, mission = missions[index]] { (this->*act)(mission); });
+    };
+    PagedList* list = list_ = frame_->add(make<PagedList>(view, int(missions.size()), perPage, makeEntry), {25, orders ? 35 : 50}, 5);
+    list->anchor = {};
+    list->takesTouches = !(rankTutorialRuns() && memory_->townTab == TownMenuTab::daily);
+    list->setPage(std::min(memory_->townPage, list->pageCount() - 1));
+    list->onPage = [this](int page) { memory_->townPage = page; };
+    if (!orders) list->addSlider(*frame_, {frame_->middle().x, 36}, 20);
+}
+
+void TownMissionsMenu::chooseTab(int tab) {
+    if (!Tutorial::get().mayAct(Control::missionsTab, tab)) return;
+    playButtonSound();
+    memory_->townPage = 0;
+    showTab(tab);
+}
+
+void TownMissionsMenu::dailyMissionBtnCallback(const ListedMission& mission) {
+    if (!settled() || !Tutorial::get().mayAct(Control::missionClaim)) return;
+    const int page = memory_->townPage;
+    playClaimSound();
+    GameManager::get().getDailyBonus(mission.row, mission.number);
+    showTab(TownMenuTab::daily);
+    stayOn(page);
+}
+
+void TownMissionsMenu::townMissionBtnCallback(const ListedMission& mission) {
+    if (!settled() || !Tutorial::get().mayAct(Control::missionClaim)) return;
+    GameManager& game = GameManager::get();
+    const int page = memory_->townPage;
+    playClaimSound();
+    game.getTownBonus(mission.row, mission.number);
+    showTab(TownMenuTab::town);
+    stayOn(page);
+    if (!game.getTutor(TutorialId::townMissions)) exits_.tutorial(TutorialId::townMissions);
+}
+
+// A claim may open a mission on another page, which is no reason to leave this one.
+void TownMissionsMenu::stayOn(int page) { list_->setPage(page); }
