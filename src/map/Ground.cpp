@@ -58,7 +58,7 @@ void Ground::flash(float guideScale) {
     }
     Sprite& last = *tileSprites_.back();
     Sprite* guide = last.add(Sprite::frame(inLanguage("peral_guide.png")), last.middle(), 5);
-    guide->anchor.y = 0;
+    guide->anchor.y = 0.6f;  // any higher, and the header would cover it
     guide->setScale(guideScale / last.uniformScale());
     bob(*guide, {0, 10}, 0.5);
     guide->run(sequence(wait(blinks - 0.5), fadeOut(0.5), removeSelf()));

@@ -10,10 +10,13 @@ using testing::IsEmpty;
 
 namespace {
 
-class MissionMenus : public HudFixture {
+class MissionMenus : public GameFixture {
 protected:
     void start(const std::string& settings = "set daily_notice 1") {
-        launchWithShop(1, "set language_name en/;" + settings);
+        launchTown("--device language=en");
+        saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+        play("set language_name en/; set lv_0_0 1;" + settings + "; kill");
+        passSplash();
     }
     void openAchievements() {
         hud().createAchMenu(0, true);
@@ -31,7 +34,7 @@ protected:
     }
     // Shop 6 twice on the island, and the pearls of the first recipe.
     void startOnIsland(int shopLevel) {
-        launchTown();
+        launchTown("--device language=en");
         saveLayout(pearlIsland, {{{BuildType::shop, 6}, 0}, {{BuildType::shop, 6}, 1}});
         play("set language_name en/; set lv_0_6 " + std::to_string(shopLevel) + "; kill");
         passSplash();
@@ -40,7 +43,6 @@ protected:
         hud().createCombine(true, RecipeKind::shop);
         play("wait 0.3");
     }
-    void SHOT(const std::string& n) { play("shot /tmp/missions-" + n + ".png"); }
 };
 
 TEST_F(MissionMenus, ClaimStaysOnItsPageAndClaimAllPaysTheRestOnce) {
@@ -50,12 +52,10 @@ TEST_F(MissionMenus, ClaimStaysOnItsPageAndClaimAllPaysTheRestOnce) {
     const auto worth = [](int id) { return 5 << MISSION_RARE[id]; };
     const int gold = game().getMyGold();
     openAchievements();
-    SHOT("a1");
     EXPECT_EQ(list().pageCount(), 23);
     EXPECT_EQ(list().page(), 3);
 
     tap("en/btn_achivement_receive.png");
-    SHOT("a2");
     EXPECT_EQ(game().getMyGold(), gold + worth(20));
     EXPECT_EQ(list().page(), 3);
     play("tap en/btn_receive_in_bulk_off.png");
@@ -63,10 +63,8 @@ TEST_F(MissionMenus, ClaimStaysOnItsPageAndClaimAllPaysTheRestOnce) {
     EXPECT_EQ(game().getMyGold(), gold + worth(20) + worth(60) + worth(100));
     EXPECT_EQ(list().page(), 3);
     tap("btn_hidden_achive_hint_off.png");
-    SHOT("a3");
     tap("btn_close.png");
     tap("btn_tab_off.png");
-    SHOT("a4");
     EXPECT_THAT(missing(), IsEmpty());
 }
 
@@ -84,7 +82,6 @@ TEST_F(MissionMenus, CheckBoxesRestAfterATapAndCanEmptyTheList) {
 TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {
     start("set daily_mission_day 3; set season_notice 1");
     openMissions(TownMenuTab::daily);
-    SHOT("d1");
     for (int notice = 0; notice < 2; ++notice) {
         EXPECT_EQ(count("small_dialog.png"), 1);
         tap("btn_close.png");
@@ -96,7 +93,6 @@ TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {
     tap("btn_close.png");
     for (int n = 0; n < 3; ++n) game().dailyComplete(false, n);
     openMissions(TownMenuTab::last);
-    SHOT("d2");
     EXPECT_EQ(count("small_dialog.png"), 0);
     EXPECT_THAT(missing(), IsEmpty());
 }
@@ -108,7 +104,6 @@ TEST_F(MissionMenus, TownMissionPaysOnce) {
     game().townAdd(Missions::commonRow, 1, false);
     const int gold = game().getMyGold();
     openMissions(TownMenuTab::town);
-    SHOT("t1");
     tap("en/btn_achivement_receive.png");
     EXPECT_EQ(game().getMyGold(), gold + TOWN_MISSION_BONUS[Missions::commonRow][1]);
     EXPECT_EQ(count("en/btn_achivement_receive.png"), 0);
@@ -120,13 +115,9 @@ TEST_F(MissionMenus, ChoiceOrderStoresNothingBeforeTheYesAndSwitchingOffDropsThe
     const int noProduct = game().getShopExtraNum(0);
     openMissions(TownMenuTab::orders);
     tap("en/btn_goto_shopmission_off.png");
-    SHOT("o1");
     tap("en/btn_confirm_off.png");
-    SHOT("o2");
     tap("en/btn_orders_received_off.png");
-    SHOT("o3");
     tap("shop_product_question_frame_off.png");
-    SHOT("o4");
     EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
     EXPECT_EQ(game().getShopExtraNum(0), noProduct);
 
@@ -135,7 +126,6 @@ TEST_F(MissionMenus, ChoiceOrderStoresNothingBeforeTheYesAndSwitchingOffDropsThe
     EXPECT_EQ(game().getShopExtraNum(0), 2);
     tap("btn_back.png");
     tap("en/btn_shop_orders_received_off.png");
-    SHOT("o5");
     tap("en/btn_remove_off.png");
     EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
     EXPECT_EQ(game().getShopExtraNum(0), noProduct);
@@ -144,15 +134,12 @@ TEST_F(MissionMenus, ChoiceOrderStoresNothingBeforeTheYesAndSwitchingOffDropsThe
 
 TEST_F(MissionMenus, CombiningTakesShopsAndPearlsOnce) {
     startOnIsland(500);
-    SHOT("c1");
     play("tap 288 130; tap 288 130; wait 0.5; tap 568 320; wait 1.8");
-    SHOT("c2");
     EXPECT_EQ(game().getMyPearl(), 0);
     EXPECT_EQ(game().countStanding({BuildType::shop, 6}), 0);
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
     EXPECT_EQ(count("en/success.png"), 1);
     play("tap 568 320; wait 0.2");
-    SHOT("c3");
     play("tap 568 320; wait 0.3");
     EXPECT_TRUE(hud().isHome());
     EXPECT_THAT(missing(), IsEmpty());
@@ -163,12 +150,10 @@ TEST_F(MissionMenus, CombineMenuRefusesLowShopsAndGivesItsSheetsBack) {
     play("tap 288 130; wait 0.3");
     EXPECT_EQ(game().getMyPearl(), 100);
     tap("btn_close.png");
-    SHOT("c5");
     const engine::Value before = play("sheets");
     hud().createCombine(true, RecipeKind::facility);
     play("wait 0.3");
     tap("en/btn_sml_townmat_off.png");
-    SHOT("c4");
     tap("btn_close.png");
     EXPECT_TRUE(play("sheets") == before);
     EXPECT_THAT(missing(), IsEmpty());

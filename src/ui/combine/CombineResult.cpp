@@ -11,7 +11,8 @@ using namespace engine;
 namespace {
 
 void addSuccessMark(Node& parent, Vec2 at) {
-    Node* mark = parent.add(Sprite::frame(GameManager::get().isEnglish() ? "en/success.png" : "success.png"), at, prizeZ);
+    Node* mark =
+        parent.add(Sprite::frame(GameManager::get().isEnglish() ? "en/success.png" : "success.png"), at, prizeZ);
     mark->opacity = 0;
     const Action rise = together(moveBy(0.8, {0, 80}), fadeIn(0.8));
     mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -80}), fadeOut(0)))));

@@ -56,11 +56,11 @@ void AchievementsMenu::addTabs(Node& frame) {
 
 void AchievementsMenu::addTopRow(Node& frame, const std::vector<Achievement>& all) {
     MissionFilter& filter = memory_->achFilter;
-    const Vec2 boxes =
-        addRow(frame, {frame.size().w - 50, frame.size().h - 42},
-               {makeOnOffButton("btn_hidden_achive_hint", [this] { showAchHintsDialog(); }),
-                makeCheckBox(filter.running, [this, &filter] { toggle(filter.running); }), makeBoxCaption("not_achieved"),
-                makeCheckBox(filter.achieved, [this, &filter] { toggle(filter.achieved); }), makeBoxCaption("achieved")});
+    const Vec2 boxes = addRow(
+        frame, {frame.size().w - 50, frame.size().h - 42},
+        {makeOnOffButton("btn_hidden_achive_hint", [this] { showAchHintsDialog(); }),
+         makeCheckBox(filter.running, [this, &filter] { toggle(filter.running); }), makeBoxCaption("not_achieved"),
+         makeCheckBox(filter.achieved, [this, &filter] { toggle(filter.achieved); }), makeBoxCaption("achieved")});
     const Vec2 hidden =
         addRow(frame, boxes - Vec2{10, 0}, {wordPicture("notclear.png"), makeCount(undiscoveredMissions().size())});
     addRow(frame, hidden - Vec2{25, 0},

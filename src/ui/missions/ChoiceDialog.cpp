@@ -23,7 +23,8 @@ public:
         addBackdrop();
         Sprite* panel = addPanel("");
         const Size size = panel->size();
-        addCaption(*panel, {size.w / 2, size.h - 23}, {400, 30}, LocalizedString("SHOP_MISSION_A", {order, 3 * product}), 23);
+        addCaption(*panel, {size.w / 2, size.h - 23}, {400, 30},
+                   LocalizedString("SHOP_MISSION_A", {order, 3 * product}), 23);
         addCloseButton(*panel, [this] { close(); });
         addFromLeft(*panel, makeProduct(order, product), {30, size.h / 2 + 5});
         addTextIn(*panel, {168, 90, 320, 115}, LocalizedString("SHOP_MISSION_A", {order, 3 * product + 1}), 22);

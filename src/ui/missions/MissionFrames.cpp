@@ -124,6 +124,6 @@ void createTownSmallFrame(Node& frame, const ListedMission& mission, std::functi
     addRequest(frame, makeTownIcon(TOWN_MISSION_ICON[row][index]),
                LocalizedString(mission.achieved ? "TOWN_TEXT2" : "TOWN_TEXT", {textRow, index}), button);
     if (row != Missions::commonRow) addFromLeft(frame, makeAreaBadge(row), {18, 36});
-    addTextIn(frame, {118, 13, frame.size().w - 138, 46}, LocalizedString("TOWN_HINT", {textRow, index}), 20)
+    addTextIn(frame, {150, 15, frame.size().w - 170, 44}, LocalizedString("TOWN_HINT", {textRow, index}), 20)
         ->setTextColor({conditionColor});
 }

@@ -81,8 +81,8 @@ void TownMissionsMenu::fillDailyTab() {
 
 void TownMissionsMenu::fillTownTab() {
     addTopRow(memory_->townFilter, GameManager::get().getCompletedTown());
-    createTownPageView(listTownMissions(memory_->townFilter),
-                       {inLanguage("frame_mission.png"), createTownSmallFrame, &TownMissionsMenu::townMissionBtnCallback});
+    createTownPageView(listTownMissions(memory_->townFilter), {inLanguage("frame_mission.png"), createTownSmallFrame,
+                                                               &TownMissionsMenu::townMissionBtnCallback});
     Tutorial::get().report(Cue::townTabOpened);
 }
 
@@ -96,9 +96,11 @@ void TownMissionsMenu::createTownPageView(const std::vector<ListedMission>& miss
         Sprite* cell = page.add(Sprite::frame(kind.picture));
         cell->position = {view.w / 2 + (slot % 2 - 0.5f) * (cell->size().w + 20),
                           view.h - 15 - (slot / 2 + 0.5f) * (cell->size().h + (orders ? 8 : 22))};
-        kind.fill(*cell, missions[index], [this, act = kind.onButton, mission = missions[index]] { (this->*act)(mission); });
+        kind.fill(*cell, missions[index],
+                  [this, act = kind.onButton, mission = missions[index]] { (this->*act)(mission); });
     };
-    PagedList* list = list_ = frame_->add(make<PagedList>(view, int(missions.size()), perPage, makeEntry), {25, orders ? 35 : 50}, 5);
+    PagedList* list = list_ =
+        frame_->add(make<PagedList>(view, int(missions.size()), perPage, makeEntry), {25, orders ? 35 : 50}, 5);
     list->anchor = {};
     list->takesTouches = !(rankTutorialRuns() && memory_->townTab == TownMenuTab::daily);
     list->setPage(std::min(memory_->townPage, list->pageCount() - 1));
