@@ -44,7 +44,7 @@ void Ground::checkNight() {
     for (int tile = 0; tile < grid_.tileCount(); ++tile) strip(tile);
 }
 
-void Ground::flash(float guideScale) {
+void Ground::flash(Node& overlay, float guideScale) {
     constexpr int blinks = 5;
     constexpr uint8_t brightest = 178;
     for (const Ref<Sprite>& tile : tileSprites_) {
@@ -56,10 +56,10 @@ void Ground::flash(float guideScale) {
         light->run(repeat(blinks, sequence(fadeTo(0.5, brightest), fadeTo(0.5, 0))));
         clip->run(sequence(wait(blinks), removeSelf()));
     }
-    Sprite& last = *tileSprites_.back();
-    Sprite* guide = last.add(Sprite::frame(inLanguage("peral_guide.png")), last.middle(), 5);
+    const Sprite& last = *tileSprites_.back();
+    Sprite* guide = overlay.add(Sprite::frame(inLanguage("peral_guide.png")), last.position);
     guide->anchor.y = 0.6f;  // any higher, and the header would cover it
-    guide->setScale(guideScale / last.uniformScale());
+    guide->setScale(guideScale);
     bob(*guide, {0, 10}, 0.5);
     guide->run(sequence(wait(blinks - 0.5), fadeOut(0.5), removeSelf()));
 }

@@ -16,7 +16,8 @@ public:
     void strip(int tile);             // back to the area's own ground
     void checkNight();                // strips all tiles: the flat items are to be laid again
 
-    void flash(float guideScale);  // every tile blinks, under a balloon that says what the island is for
+    // Every tile blinks, under a balloon that says what the island is for.
+    void flash(engine::Node& overlay, float guideScale);
 
 private:
     const Grid grid_;

@@ -129,7 +129,7 @@ void MainLayer::playLvUpEffect(int shop) {
 }
 
 void MainLayer::showCombineHints() {
-    if (GameManager::get().nowArea == pearlIsland) map_->ground.flash(1 / map_->view->minZoom);
+    if (GameManager::get().nowArea == pearlIsland) map_->ground.flash(*map_->overlayNode, 1 / map_->view->minZoom);
 }
 
 float MainLayer::showCombineEffect(const std::vector<ConsumedBuild>& consumed) {

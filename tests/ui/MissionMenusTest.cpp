@@ -13,9 +13,10 @@ namespace {
 class MissionMenus : public GameFixture {
 protected:
     void start(const std::string& settings = "set daily_notice 1") {
-        launchTown("--device language=en");
+        launchTown();
+        game().setLanguage(LanguagePage::english, false);
         saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
-        play("set language_name en/; set lv_0_0 1;" + settings + "; kill");
+        play("set lv_0_0 1;" + settings + "; kill");
         passSplash();
     }
     void openAchievements() {
@@ -34,9 +35,10 @@ protected:
     }
     // Shop 6 twice on the island, and the pearls of the first recipe.
     void startOnIsland(int shopLevel) {
-        launchTown("--device language=en");
+        launchTown();
+        game().setLanguage(LanguagePage::english, false);
         saveLayout(pearlIsland, {{{BuildType::shop, 6}, 0}, {{BuildType::shop, 6}, 1}});
-        play("set language_name en/; set lv_0_6 " + std::to_string(shopLevel) + "; kill");
+        play("set lv_0_6 " + std::to_string(shopLevel) + "; kill");
         passSplash();
         play("area 10");
         game().addPearl(100 - game().getMyPearl());

@@ -6,7 +6,7 @@
 struct ConsumedBuild;
 
 // The pearl island's recipes: shops, the facility and materials.
-class CombineMenu : public ItemDialog {
+class CombineMenu : public ShowcaseDialog {
 public:
     struct Exits {
         std::function<void()> materialShop;

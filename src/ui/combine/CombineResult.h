@@ -3,7 +3,7 @@
 #include "ui/missions/MissionPieces.h"
 
 // What a combination has made: a celebration once the map's effect is over, and after a tap a small summary.
-class CombineResult : public ItemDialog {
+class CombineResult : public ShowcaseDialog {
 public:
     void init(Item product, double delay);
 

@@ -69,7 +69,7 @@ Node* addMenuTab(Node& frame, int place, std::string_view label, bool chosen, st
 
 void playClaimSound() { AudioManager::get().playSfx("RECEIVED_SEF"); }
 
-void ItemDialog::leaseSheetsOf(Item item) {
+void ShowcaseDialog::leaseSheetsOf(Item item) {
     GameManager::get().addBuildPlist(item.type, item.number, false);
     if (!leased_.insert(item).second) return;
     lease([item] {

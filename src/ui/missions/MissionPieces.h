@@ -36,7 +36,7 @@ engine::Node* addMenuTab(engine::Node& frame, int place, std::string_view label,
 void playClaimSound();
 
 // A dialog that shows buildings. It loads the sheets of just those, and gives them back when it leaves.
-class ItemDialog : public Dialog {
+class ShowcaseDialog : public Dialog {
 public:
     void leaseSheetsOf(Item item);
 

@@ -6,7 +6,7 @@
 class PagedList;
 
 // The daily missions, the townspeople's wishes and the shop owners' orders, on three tabs.
-class TownMissionsMenu : public ItemDialog {
+class TownMissionsMenu : public ShowcaseDialog {
 public:
     struct Exits {
         std::function<void()> seen;  // a tab has been filled
