@@ -70,7 +70,9 @@ void wheelDisc(const Face& f) {
     const double radius = f.h() / 2 - 8;
     for (int slot = 0; slot < 8; ++slot) {
         const double turn = -(slot + .5) * pi / 4;
-        const Color dye = slot == 7 ? color::gold.lighter(.2) : color::pastels[slot % 6].lighter(.25);
+        const Color dye = slot == 7   ? color::gold.lighter(.2)
+                          : slot == 6 ? color::cream
+                                      : color::pastels[slot].lighter(.25);
         f.c.rotated(f.middle(), turn, [&] {
             f.c.path(f.middle())
                 .arc(f.middle(), radius, radius, -pi * .625, -pi * .375)
@@ -80,6 +82,11 @@ void wheelDisc(const Face& f) {
             symbol(f, f.icon(slot), f.middle() - Point{0, 137}, 54);
         });
     }
+}
+
+void besideWheel(const Face& f) {
+    f.c.setOutline(0);
+    symbol(f, f.icon(), {78, f.h() - 68}, 130);
 }
 
 void fortuneBox(const Face& f, double stickOut) {
@@ -138,19 +145,13 @@ void verse(const Face& f) {
 }  // namespace
 
 Looks luckLooks() {
-    return {{"lotteryDrum", lotteryDrum},
-            {"ball", ball},
-            {"completeBonus", completeBonus},
-            {"marqueeLights", marqueeLights},
-            {"wheelRim", wheelRim},
-            {"wheelDisc", wheelDisc},
-            {"fortuneCylinder", fortuneCylinder},
-            {"fortuneStick", fortuneStick},
-            {"festiveWindow", festiveWindow},
-            {"fortuneCard", fortuneCard},
-            {"fortunePicture", fortunePicture},
-            {"fortuneName", fortuneName},
-            {"verse", verse}};
+    return {{"lotteryDrum", lotteryDrum},     {"ball", ball},
+            {"completeBonus", completeBonus}, {"marqueeLights", marqueeLights},
+            {"wheelRim", wheelRim},           {"wheelDisc", wheelDisc},
+            {"besideWheel", besideWheel},     {"fortuneCylinder", fortuneCylinder},
+            {"fortuneStick", fortuneStick},   {"festiveWindow", festiveWindow},
+            {"fortuneCard", fortuneCard},     {"fortunePicture", fortunePicture},
+            {"fortuneName", fortuneName},     {"verse", verse}};
 }
 
 }  // namespace art::ui

@@ -21,8 +21,7 @@ inline constexpr auto tutorialStart = "tutoral_";
 
 // Days, as todayText() writes them.
 inline constexpr auto loginDay = "login_time";
-inline constexpr auto luckyDrawDay = "lucky_draw_day";
-inline constexpr auto luckyDrawVideo = "lucky_draw_video";  // that day's second spin is used
+inline constexpr auto ticketCatTaps = "mike_tap";  // on that day
 
 // When something happened last, in epoch seconds.
 inline constexpr auto leaveTime = "out_game_time";

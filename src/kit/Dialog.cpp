@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/sprite/Pictures.h"
+#include "kit/Motions.h"
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -22,14 +23,6 @@ private:
     std::function<void()> release_;
 };
 
-// Opacity does not pass to children.
-void fadeAll(Node& node) {
-    for (const Ref<Node>& child : node.children()) {
-        child->run(fadeOut(popSeconds));
-        fadeAll(*child);
-    }
-}
-
 }  // namespace
 
 Node& Dialog::mover() const { return container_ != none && parent() ? *parent() : const_cast<Dialog&>(*this); }
@@ -46,7 +39,7 @@ void Dialog::close() {
 
 bool Dialog::dismiss(Leave how) {
     if (!settled()) return false;
-    if (how == Leave::fade) fadeAll(*this);
+    if (how == Leave::fade) fadeAll(*this, popSeconds);
     const Action leave = how == Leave::fade ? wait(popSeconds) : scaleTo(popSeconds, 0);
     mover().run(sequence(leave, call([this] { closeAtOnce(); })), popTag);
     if (onClosing) onClosing();

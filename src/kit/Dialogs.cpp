@@ -49,15 +49,21 @@ SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
     return frame.add(makeButton("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
 }
 
+SmartButton* addCornerCloseButton(Node& frame, Vec2 offset, std::function<void()> onClick) {
+    SmartButton* button = frame.add(makeButton("btn_close.png", std::move(onClick)), 10);
+    button->position = frame.middle() * 2 + offset - button->middle();
+    return button;
+}
+
 void addAgreeButton(Node& frame, std::string_view file, std::function<void()> onClick) {
     SmartButton* button = frame.add(makeButton("", std::move(onClick)));
     button->setPictures(inLanguage(file), "", "", PictureSource::file);
     button->position = {frame.middle().x, button->middle().y + 10};
 }
 
-void popOpen(Node& dialog) {
+void popOpen(Node& dialog, double seconds) {
     dialog.setScale(0);
-    dialog.run(scaleTo(popSeconds, 1), popTag);
+    dialog.run(scaleTo(seconds, 1), popTag);
 }
 
 void popShut(Node& dialog, const Action& after) { dialog.run(sequence(scaleTo(popSeconds, 0), after), popTag); }

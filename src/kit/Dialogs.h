@@ -35,11 +35,13 @@ engine::Ref<engine::Node> makeDimming();
 SmartText* addTitle(engine::Node& frame, std::string_view title);
 // At the upper right corner of the dialog's frame.
 SmartButton* addCloseButton(engine::Node& frame, std::function<void()> onClick);
+// With its upper right corner that far from the frame's.
+SmartButton* addCornerCloseButton(engine::Node& frame, engine::Vec2 offset, std::function<void()> onClick);
 // In the middle of a small dialog's lower edge: the button that agrees.
 void addAgreeButton(engine::Node& frame, std::string_view file, std::function<void()> onClick);
 
 // Grows from nothing; busy() meanwhile.
-void popOpen(engine::Node& dialog);
+void popOpen(engine::Node& dialog, double seconds = popSeconds);
 // Shrinks to nothing, then does `after`.
 void popShut(engine::Node& dialog, const engine::Action& after);
 

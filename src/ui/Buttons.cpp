@@ -3,6 +3,7 @@
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
 #include "platform/CommonFunction.h"
+#include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 
@@ -18,6 +19,10 @@ void UILayer::headerBtnCallback(HeaderButton button) {
         mainLayer->hudShown = header->visible;
         break;
     case HeaderButton::display: mainLayer->transparentMode(!mainLayer->isTransparent()); break;
+    case HeaderButton::luckyDraw:
+        GameManager::get().getTutor(TutorialId::luckyDraw) ? createLuckyDraw(true)
+                                                           : stepTutorial(TutorialId::luckyDraw);
+        break;
     default: break;  // out of reach: see standIn::shelveButtonsWithoutScreen
     }
 }

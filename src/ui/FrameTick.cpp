@@ -17,6 +17,7 @@ void UILayer::process(float dt) {
     updateHeader(dt);
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
+    showEventInfoIfDue();
 }
 
 void UILayer::levelUpPendingShop() {
@@ -33,7 +34,10 @@ void UILayer::updateHeader(float dt) {
     HudFlags& hud = game.hud;
     if (std::exchange(hud.headerChanged, false)) header->showArea();
     // The season's answer reloads the stage, which forgets what had changed in the wallet.
-    if (std::exchange(hud.eventDataArrived, false)) header->money->showWallet();
+    if (std::exchange(hud.eventDataArrived, false)) {
+        header->money->showWallet();
+        eventChanged_ = true;
+    }
 
     header->money->process(dt);
     header->pearls->process();

@@ -17,17 +17,11 @@ void standIn::endFirstTutorials() {
 void standIn::shelveButtonsWithoutScreen(Header& header) {
     Node* shelf = header.add(make<Node>());
     shelf->visible = false;
-    for (Node* button : {header.townBonusButton, header.missionsButton, header.luckyDrawButton, header.removeAllButton})
-        shelf->add(button);
+    for (Node* button : {header.townBonusButton, header.missionsButton, header.removeAllButton}) shelf->add(button);
     header.playerPortrait->takesTouches = false;  // only a picture
 }
 
 void standIn::skipStoryOfArea() {
     GameManager& game = GameManager::get();
     game.isFirstEnter(game.nowArea);
-}
-
-void standIn::payOfflineMoney() {
-    GameManager& game = GameManager::get();
-    if (const TrillionNumber amount = game.getOfflineMoney(); amount > 0) game.addMoney(amount, true, true);
 }

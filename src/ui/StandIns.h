@@ -15,7 +15,4 @@ void shelveButtonsWithoutScreen(Header& header);
 // Opens the town missions that the first visit to an area brings.
 void skipStoryOfArea();
 
-// Pays for the time away at once, with the header's pop-up.
-void payOfflineMoney();
-
 }  // namespace standIn

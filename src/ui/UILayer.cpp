@@ -28,8 +28,8 @@ bool UILayer::init() {
     if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
         game.pendingTutorial = TutorialId::pearlIsland;
     game.unlockSeasonMissionsOfToday();
-    checkNewDay();
     game.setBGM();
+    checkLoginAtStart();
     return true;
 }
 
@@ -37,9 +37,9 @@ void UILayer::entered() { DialogManager::get().setDialogListener(this); }
 
 void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
 
-bool UILayer::isHome() const {
-    return header->visible && !dialogs.coverTown() && !child(overlayTag) && mainLayer->isHome();
-}
+bool UILayer::isHome() const { return header->visible && !isCovered() && mainLayer->isHome(); }
+
+bool UILayer::isCovered() const { return dialogs.coverTown() || child(overlayTag); }
 
 void UILayer::closeBtnCallback(Container container) {
     if (Dialog* dialog = dialogs.shown(container)) dialog->close();

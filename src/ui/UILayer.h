@@ -7,6 +7,8 @@
 
 class Header;
 class MainLayer;
+struct Item;
+struct SeasonLogin;
 
 // The town on the screen with everything round it. It is the doors between the screens: an operation here opens a
 // screen and says what follows it, in a few lines. Each group names the file that holds it.
@@ -18,7 +20,8 @@ public:
 
     // UILayer.cpp
     bool init();
-    bool isHome() const;  // the plain town shows, with nothing over it
+    bool isHome() const;     // the plain town shows, with nothing over it
+    bool isCovered() const;  // by a screen of the HUD
     void closeBtnCallback(Container container);
     void addMoneyAnimation(engine::Vec2 from);
     void addGoldAnimation(engine::Vec2 from, int count);
@@ -58,7 +61,7 @@ public:
     void showLoginBonus();
     void checkEventLogin();
     void createinforDialog(int page);
-    void createLuckyDraw(bool animate);
+    void createLuckyDraw(bool open);
 
     // MaterialDoors.cpp
     void openMaterialShop();
@@ -114,7 +117,13 @@ private:
     // Offers.cpp
 
     // LoginChain.cpp
+    void checkLoginAtStart();
     void checkReturnToGame();
-    void checkNewDay();
+    void showEventInfoIfDue();
+    void showSeasonBoard(const SeasonLogin& login);
+    void presentGift(const SeasonLogin& login);
+    void flashGift(Item gift, Item piece);
+    void createOutGameCheck();
+    void createFortune();        // if it is due
     bool eventChanged_ = false;  // its banner is to be shown at the next quiet moment
 };

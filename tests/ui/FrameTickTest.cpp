@@ -36,9 +36,11 @@ TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
         const TrillionNumber earned = game().getOfflineMoney();
         ASSERT_GT(earned, 0);
         play(comeBack);
+        play("wait 0.3; tap btn_close.png");
         EXPECT_EQ(saved("save_money"), (before + earned).toNumString()) << comeBack;
         play("kill");
         passSplash();
+        EXPECT_TRUE(hud().isHome());
         EXPECT_EQ(saved("save_money"), (before + earned).toNumString()) << comeBack;
     }
 }

@@ -3,8 +3,8 @@
 #include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
-#include "foundation/Today.h"
 #include "kit/Dialogs.h"
+#include "missions/LuckyWheel.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 
@@ -17,11 +17,6 @@ constexpr float margin = 10, gap = 15;
 
 Vec2 below(const Node& upper, const Node& node) {
     return {upper.bounds().middle().x, upper.bounds().y - gap - node.size().h / 2};
-}
-
-bool hasUsedLuckyDraws() {
-    const DataManager& data = DataManager::get();
-    return data.loadData(saveKey::luckyDrawDay, "") == todayText() && data.loadData(saveKey::luckyDrawVideo, false);
 }
 
 }  // namespace
@@ -135,7 +130,7 @@ void Header::showArea() {
     pearlFeverTimer->showSign();
     missionsButton->visible = !island;
     if (island) missionsAttention->visible = false;
-    luckyDrawButton->visible = !island && !hasUsedLuckyDraws();
+    luckyDrawButton->visible = !island && luckyDay() != LuckyDay::videoGranted;
     miniMissionText->setFont(GameManager::get().getTextFile());
     showOnOff(*receiveButton, inLanguage("btn_receive"));
 }

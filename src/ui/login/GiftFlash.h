@@ -1,0 +1,17 @@
+#pragma once
+
+#include "kit/Celebration.h"
+#include "kit/Dialog.h"
+
+// A calendar's gift in its rays, until the player taps.
+class GiftFlash : public Dialog {
+public:
+    void init(Item item, std::function<void()> onTap) {
+        addBackdrop()->onClick = [onTap = std::move(onTap)](engine::Button&) {
+            playButtonSound();
+            onTap();
+        };
+        leaseSheetsOf(item);
+        showMaterialFlashEffet(*this, item);
+    }
+};

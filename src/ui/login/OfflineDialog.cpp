@@ -1,0 +1,56 @@
+#include "ui/login/OfflineDialog.h"
+
+#include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
+#include "kit/MoneyRow.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+void OfflineDialog::init(const TrillionNumber& amount, Video video) {
+    pendingOfflineMoney_ = amount;
+    video_ = std::move(video);
+
+    addClosingBackdrop();
+    Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
+    addTitle(*panel, LocalizedString("OUT_GAME", {1}))->fitInto({270, 25});
+    addCloseButton(*panel, [this] { close(); });
+    addAmount(*panel);
+
+    SmartButton* twice = panel->add(makeButton(inLanguage("btn_reward_2times_off.png"), [this] {
+        if (settled()) video_.play();
+    }));
+    twice->position = {panel->size().w - 15 - twice->middle().x, twice->middle().y + 15};
+}
+
+void OfflineDialog::addAmount(Node& panel) {
+    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
+    Sprite* player = panel.add(Sprite::frame(girl ? "player_girl_happy.png" : "player_boy_happy.png"));
+    player->position = {player->middle().x + 30, panel.middle().y - 10};
+
+    Sprite* icon = panel.add(Sprite::frame("money.png"), {player->bounds().right() + 10, panel.middle().y + 50});
+    icon->anchor = {0, 1};
+    icon->setScale(0.6f);
+    Node* place = panel.add(make<Node>(), icon->position + Vec2{icon->size().w - 20, -18});
+    GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney_, *place,
+                                      {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
+    panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), {icon->position.x, place->position.y - 35})->anchor = {0,
+                                                                                                                     1};
+}
+
+void OfflineDialog::payTwice() {
+    if (!settled()) return;
+    pay(2);
+    dismiss();
+}
+
+Dialog::Leave OfflineDialog::closing() {
+    if (video_.isUnderWay()) return Leave::ignore;
+    pay(1);
+    return Leave::shrink;
+}
+
+void OfflineDialog::pay(float times) {
+    GameManager::get().addMoney(times == 1 ? pendingOfflineMoney_ : pendingOfflineMoney_ * times, true, true);
+}

@@ -1,0 +1,189 @@
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <set>
+
+#include "engine/core/Format.h"
+#include "missions/LuckyWheel.h"
+#include "missions/SeasonLogins.h"
+#include "ui/HudFixture.h"
+
+using namespace engine;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_off.png";
+
+class ComingBack : public HudFixture {
+protected:
+    int64_t noonOf(int year, int month, int day) { return session->clock.epochOf({year, month, day, 12}); }
+    void comeBackAt(int64_t time) { play(format("background; clock %lld; foreground; step", time)); }
+    void comeBackAfter(int seconds) { comeBackAt(session->clock.now() + seconds); }
+    void closeIt() { play("wait 1.1; tap btn_close.png; wait 0.3"); }
+
+    // Until the plain town shows.
+    void tapThrough() {
+        for (int taps = 0; taps < 8 && !hud().isHome(); ++taps) play("wait 3.2; tap 20 300; wait 0.3");
+        EXPECT_TRUE(hud().isHome());
+    }
+
+    void launchInSeason(const char* season, int year, int month, int day) {
+        launch();
+        std::ofstream(folder_.path() + "event.json") << "{\"" << season << "\":true}";
+        play(
+            format("clock %lld; settle; set xmas_2021_login_day 31; http /ad/ios/vantreel/event.php 200 %sevent.json; "
+                   "wait 2.5",
+                   noonOf(year, month, day), folder_.path()));
+    }
+
+private:
+    TempFolder folder_;
+};
+
+TEST_F(ComingBack, EachNewDayPaysItsSlotOnceAtAStartOrAReturn) {
+    const struct {
+        int day, gold;
+        const char *next, *comeBack;
+    } cases[] = {{2, 0, "3", "foreground"},
+                 {3, 10, "4", "kill; wait 2.8"},
+                 {7, 0, "8", "foreground"},
+                 {8, 10, "0", "foreground"}};
+    for (const auto& [day, gold, next, comeBack] : cases) {
+        launchTown();
+        play(format("set login_day %d; set mike_tap 3; background; clock +86400; %s; step 2", day, comeBack));
+        EXPECT_EQ(count(board), 1) << day;
+        closeIt();
+        comeBackAfter(60);
+        EXPECT_TRUE(hud().isHome());
+        EXPECT_EQ(game().getMyGold(), gold);
+        EXPECT_EQ(game().getMyMoney(), gold > 0 ? 6000 : 11000);
+        EXPECT_EQ(saved("login_day") + saved("mike_tap"), std::string(next) + "0");
+    }
+}
+
+TEST_F(ComingBack, NoBoardOpensDuringATutorial) {
+    launchTown();
+    game().currentTutorial = TutorialId::gold;
+    comeBackAfter(86400);
+    play("wait 0.5");
+    EXPECT_EQ(count(board), 0);
+    EXPECT_EQ(saved("login_day"), "(none)");
+}
+
+TEST_F(ComingBack, TheTimeAwayIsPaidOnceByClosingItsDialog) {
+    for (const auto& [away, money] : {std::pair{299, 0}, {300, 333}, {3600, 4003}, {40000, 24019}}) {
+        launchWithShop(50);
+        const TrillionNumber before = game().getMyMoney();
+        comeBackAfter(away);
+        play("wait 0.25");
+        EXPECT_EQ(count(offline), money > 0) << away;
+        EXPECT_EQ(game().getMyMoney(), before);
+        if (money > 0) play("tap btn_close.png; tap btn_close.png");
+        EXPECT_EQ(game().getMyMoney(), before + money) << away;
+    }
+}
+
+TEST_F(ComingBack, ANightAwayBringsTheBoardAndThenTheMoney) {
+    launchWithShop(50);
+    comeBackAfter(86400);
+    play("wait 0.5");
+    EXPECT_EQ(count(board) - count(offline), 1);
+    closeIt();
+    play("wait 0.3");
+    EXPECT_EQ(count(offline) - count(board), 1);
+}
+
+TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
+    constexpr struct {
+        int year, month, firstDay;
+        const char* dayKey;
+        int goldOwningAll, ticketsOwningAll;
+    } calendars[] = {
+        {2021, 4, 1, "spring_login_day_2021", 180, 90}, {2021, 6, 11, "june_login_day_2021", 290, 60},
+        {2021, 8, 9, "3rdyear_login_day", 500, 10},     {2021, 10, 22, "halloween_2021_login_day", 400, 20},
+        {2021, 12, 16, "xmas_2021_login_day", 350, 10}, {2022, 2, 19, "catday_login_day_2022", 500, 0}};
+    launchTown();
+    for (int round = 0; round < 3; ++round) {  // the second takes the second choices
+        for (const auto& [year, month, firstDay, dayKey, goldOwningAll, ticketsOwningAll] : calendars) {
+            play(format("set %s 0", dayKey));
+            const int gold = game().getMyGold(), tickets = game().getMyTicket();
+            for (int day = firstDay; day < firstDay + calendarDays; ++day) {
+                play(format("clock %lld", noonOf(year, month, day)));
+                hud().checkEventLogin();
+                ASSERT_FALSE(hud().isHome()) << month << '/' << day;
+                EXPECT_FALSE(takeSeasonLogin());
+                tapThrough();
+            }
+            if (round < 2) continue;
+            EXPECT_EQ(game().getMyGold() - gold, goldOwningAll) << dayKey;
+            EXPECT_EQ(game().getMyTicket() - tickets, ticketsOwningAll) << dayKey;
+        }
+    }
+    EXPECT_THAT(missing(), IsEmpty());
+}
+
+TEST_F(ComingBack, TheTwentyThirdOfDecemberGivesBothPiecesAndShowsEach) {
+    launchTown();
+    comeBackAt(noonOf(2021, 12, 23));
+    closeIt();
+    EXPECT_TRUE(game().ownsMaterial({BuildType::property, 2218}) && game().ownsMaterial({BuildType::property, 2219}));
+    const auto names = [&](int number) { return count(game().getBuildName(BuildType::property, number)); };
+    play("wait 3.2; tap 20 300; wait 0.5");
+    EXPECT_EQ(names(2218) - names(2219), 1);
+    play("tap 20 300; wait 0.5");
+    EXPECT_EQ(names(2219) - names(2218), 1);
+    play("tap 20 300; wait 0.5");
+    EXPECT_EQ(names(2218) + names(2219), 2);
+}
+
+TEST_F(ComingBack, ChristmasShowsTwoBannersOnce) {
+    launchInSeason("christmas2021", 2021, 12, 20);
+    closeIt();
+    EXPECT_EQ(count("xmas20_ad_santa_banner.png"), 1);
+    closeIt();
+    EXPECT_TRUE(hud().isHome());
+    play("restart; wait 2.5");
+    EXPECT_TRUE(hud().isHome());
+}
+
+TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDraw) {
+    launchInSeason("newyear2022", 2022, 1, 3);
+    closeIt();
+    play("tap btn_fortune.png; wait 4.7");
+    EXPECT_EQ(count("fortune_result.png"), 1);
+    closeIt();
+    tapThrough();
+    EXPECT_TRUE(game().ownsMaterial({BuildType::ground, 2050}));
+    EXPECT_FALSE(game().lockCombineShop(33));
+    EXPECT_THAT(missing(), IsEmpty());
+
+    for (const auto& [day, draws] : {std::pair{4, 1}, {7, 0}}) {
+        comeBackAt(noonOf(2022, 1, day));
+        closeIt();
+        EXPECT_EQ(count("btn_fortune.png"), draws) << day;
+        if (draws > 0) closeIt();
+    }
+}
+
+TEST_F(ComingBack, TheWheelStopsInsideTheSlotThatIsPaid) {
+    std::set<int> seen;
+    for (int seed = 1; seed <= 20; ++seed) {
+        launchTown(format("--seed %d", seed));
+        play(format("tap btn_mike_roulette.png; wait %f; tap btn_stop_off.png; tap btn_close.png; wait 12",
+                    0.4 + seed * 0.13));
+        const float rotation = std::fmod(visibleNodes("disk.png").at(0)->rotation, 360.f);
+        const auto [prize, amount] = wheelSlots[int(rotation) / wheelSlotDegrees];
+        EXPECT_NEAR(std::fmod(rotation, 45.f), 23, 13.01);
+        EXPECT_EQ(game().getMyGold(), prize == WheelPrize::gold ? amount : 0);
+        EXPECT_EQ(game().getMyTicket(), prize == WheelPrize::tickets ? amount : 0);
+        EXPECT_EQ(game().getMyMoney(), prize == WheelPrize::money ? 11000 : 6000);
+        seen.insert(int(prize));
+
+        play("tap btn_close.png; wait 0.3; tap btn_mike_roulette.png; wait 0.4");
+        EXPECT_EQ(count("btn_stop_off.png"), 0);
+    }
+    EXPECT_EQ(seen.size(), 3u);
+}
+
+}  // namespace
