@@ -9,8 +9,6 @@ using namespace engine;
 
 namespace {
 
-constexpr NumberStrip priceStrip{"UI/num/num_charge.png", {18, 26}, '0'};
-
 struct TutorialPurchase {
     int tutorial;
     Item item;

@@ -4,10 +4,10 @@
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
+#include "town/ShopLists.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/CatalogueTables.h"
 #include "town/tables/PriceTables.h"
-#include "town/tables/ShopTables.h"
 
 namespace {
 
@@ -26,12 +26,9 @@ void append(Rows& rows, int type, const std::vector<int>& numbers, int base = 0)
 std::vector<int> commonShops(const GameManager& game) {
     std::vector<int> shops;
     bool lockedSeen = false;
-    for (int shop = 0; shop < commonShopCount; ++shop) {
-        if (isShopLocked(game, shop) && std::exchange(lockedSeen, true)) break;
+    for (const int shop : commonShopsInOrder()) {
+        if (isCommonShop(shop) && isShopLocked(game, shop) && std::exchange(lockedSeen, true)) break;
         shops.push_back(shop);
-        for (const NewCommonShop& newer : NEW_COMMON_SHOP_DATA) {
-            if (newer.place == shop) shops.push_back(newer.shop);
-        }
     }
     return shops;
 }

@@ -4,6 +4,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "town/GameManager.h"
+#include "town/ShopLists.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -17,8 +18,7 @@ std::string descriptionOf(int shop) {
         const int slot = ShopManager::getArrayShopOrder(shop, GameManager::get().nowArea);
         return LocalizedString("SP_SHOP_DEC", {slot - firstAreaSlot});
     }
-    const int text = isCommonShop(shop) ? SHOP_ORDER[shop] : NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet;
-    return LocalizedString("COMMON_SHOP_DEC", {text - 1});
+    return LocalizedString("COMMON_SHOP_DEC", {commonShopNumber(shop) - 1});
 }
 
 Ref<Sprite> makeHintEntry(int shop) {

@@ -73,8 +73,7 @@ int GameManager::getFinishTown(int row) const {
 }
 
 int GameManager::getUnlockedTown(int area) const {
-    const int rank = AREA_ORDER[area - 1] - (area > pearlIsland ? 1 : 0);
-    if (rank > progress.openAreaCount) return -1;
+    if (openingRankOf(area) > progress.openAreaCount) return -1;
     return countInRow(missions, area, [](int status) { return status >= TownMissionStatus::openUnseen; });
 }
 

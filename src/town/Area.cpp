@@ -9,6 +9,8 @@ int areaOpenedAs(int n) {
     return int(std::ranges::find(AREA_ORDER, rank) - AREA_ORDER.begin()) + 1;
 }
 
+int openingRankOf(int area) { return AREA_ORDER[area - 1] - (area > pearlIsland ? 1 : 0); }
+
 Grid::Grid(int area) : area(area), width(ONE_LINE[area - 1]), height(width) {
     if (area == 1) width = 25;
     if (area == 5) width = 10;

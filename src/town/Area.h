@@ -9,6 +9,7 @@ constexpr bool isArea(int area) { return area >= 1 && area <= areaTotal; }
 
 // The town that opens as the n-th, 1 to 12; the pearl island is no town.
 int areaOpenedAs(int n);
+int openingRankOf(int area);  // the other way round
 
 // The regular mission for reaching an area, of those below the island.
 constexpr int missionOfArea(int area) { return area + (area < 5 ? 54 : 53); }

@@ -2,6 +2,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SavedList.h"
 #include "town/GameManager.h"
+#include "town/ShopLists.h"
 #include "town/ShopManager.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
@@ -57,8 +58,7 @@ std::string shopName(int id, int area) {
     if (slot < 0) return "";
     if (isAreaShop(id)) return LocalizedString("SP_SHOP_NAME", {slot - firstAreaSlot});
     if (isPearlShop(id)) return LocalizedString("PEARL_SHOP", {id - firstPearlShop, 0});
-    const int picture = isCommonShop(id) ? SHOP_ORDER[id] : NEW_COMMON_SHOP_DATA[id - firstNewShop].sheet;
-    return LocalizedString("COMMON_SHOP_NAME", {picture - 1});
+    return LocalizedString("COMMON_SHOP_NAME", {commonShopNumber(id) - 1});
 }
 
 // Gifts are numbered as their areas open, and named in the order of the areas' numbers.

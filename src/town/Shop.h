@@ -10,8 +10,10 @@
 enum class ShopKind { common, area, pearl, newCommon };
 
 inline constexpr int secondDesignLevel = 100, maxShopLevel = 500;
+inline constexpr int goldForNewDesign = 30;
 inline constexpr int maxProducts = 3;
 
+constexpr int designOfLevel(int level) { return 1 + (level >= secondDesignLevel) + (level >= maxShopLevel); }
 constexpr bool bringsNewDesign(int newLevel) { return newLevel == secondDesignLevel || newLevel == maxShopLevel; }
 
 // What all copies of one shop share: level, products, prices, income and the timer for the areas not on show.

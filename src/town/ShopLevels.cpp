@@ -10,10 +10,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int goldForNewDesign = 30;
-
-int designOfLevel(int level) { return 1 + (level >= secondDesignLevel) + (level >= maxShopLevel); }
-
 std::string designKey(int shop, int area) {
     return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop) : format("shop_%d_design", shop);
 }

@@ -1,23 +1,47 @@
 #include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
 #include "map/MainLayer.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "ui/StandIns.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 
+// The player has chosen on the area map, perhaps the area on show.
+void UILayer::areaBtnCallback(int area) {
+    changeArea(area);
+    closeBtnCallback(Container::area);
+    AudioManager::get().stopSfx();
+    playButtonSound();
+    if (GameManager::get().isFirstEnter(area)) showStory();
+    if (area == pearlIsland) arriveOnIsland();
+}
+
+// The new map gives back the old area's background and shop sheets as it is built.
 void UILayer::changeArea(int area) {
     GameManager& game = GameManager::get();
     mainLayer->cancelAllMenu();
-    if (area != game.nowArea) {
-        game.changeArea(area);
-        mainLayer->changeArea();
-        game.setBGM();
-        header->showArea();
-    }
-    AudioManager::get().stopSfx();
-    playButtonSound();
-    standIn::skipStoryOfArea();
+    if (area == game.nowArea) return;
+    const bool overseas = area == pearlIsland || game.nowArea == pearlIsland;
+    for (const Container ofOldArea : {Container::lvup, Container::gacha, Container::areaBonus})
+        if (Dialog* dialog = dialogs.shown(ofOldArea)) dialog->closeAtOnce();
+
+    game.changeArea(area);
+    mainLayer->changeArea();
+    game.setBGM();
+    header->showArea();
+    if (overseas) createFooter();
+}
+
+// The note on pearl materials is only for those who had the island's tutorial before it told of them.
+void UILayer::arriveOnIsland() {
+    GameManager& game = GameManager::get();
+    Tutorial::get().report(Cue::islandReached);
+    if (game.getTutor(TutorialId::pearlMaterial)) return;
+    if (game.getTutor(TutorialId::pearlIsland) && game.currentTutorial == TutorialId::none)
+        return stepTutorial(TutorialId::pearlMaterial);
+    const int running = game.currentTutorial;
+    game.endTutor(TutorialId::pearlMaterial);
+    game.currentTutorial = running;
 }
 
 void UILayer::switchNight() {

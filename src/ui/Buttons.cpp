@@ -23,6 +23,7 @@ void UILayer::headerBtnCallback(HeaderButton button) {
         GameManager::get().getTutor(TutorialId::luckyDraw) ? createLuckyDraw(true)
                                                            : stepTutorial(TutorialId::luckyDraw);
         break;
+    case HeaderButton::townBonus: showTownBonusDetail(); break;
     default: break;  // out of reach: see standIn::shelveButtonsWithoutScreen
     }
 }

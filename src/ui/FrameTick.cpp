@@ -5,6 +5,7 @@
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
+#include "ui/shops/ShopPanel.h"
 
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
@@ -27,6 +28,7 @@ void UILayer::levelUpPendingShop() {
     game.lvup(shop);
     mainLayer->playLvUpEffect(shop);
     AudioManager::get().playSfx("LVUP_SEF");
+    if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->showUpgraded(shop);
 }
 
 void UILayer::updateHeader(float dt) {

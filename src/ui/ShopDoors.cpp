@@ -1,7 +1,48 @@
+#include "kit/Tutorial.h"
+#include "map/MainLayer.h"
+#include "town/GameManager.h"
 #include "ui/UILayer.h"
+#include "ui/areas/AreaBonus.h"
+#include "ui/areas/AreaMenu.h"
+#include "ui/areas/AreaStory.h"
+#include "ui/shops/ProductDrawShow.h"
+#include "ui/shops/ShopPanel.h"
 
-// Doors whose screens have not been made yet.
-void UILayer::createLvupMenu(bool) {}
-void UILayer::createAreaMenu(bool) {}
-void UILayer::showTownBonusDetail() {}
-void UILayer::showStory() {}
+using namespace engine;
+
+void UILayer::createLvupMenu(bool animate) {
+    if (ShopPanel* panel = dialogs.shown<ShopPanel>(Container::lvup)) {
+        if (!animate) panel->createLvupMenu();
+        return;
+    }
+    const ShopPanel::Exits exits{.leveledUp = [this](int shop) { mainLayer->playLvUpEffect(shop); },
+                                 .drawn = [this](int shop, Vec2 slot) { showGachaAni(shop, slot); }};
+    dialogs.open<ShopPanel>(Container::lvup, lvupScrollPos_, exits);
+}
+
+// A second finger may close the panel under the show.
+void UILayer::showGachaAni(int shop, Vec2 slot) {
+    const auto slide = [this, shop] {
+        if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->slideToShop(shop);
+    };
+    dialogs.show<ProductDrawShow>(Container::gacha, shop, slot, slide).onClosed = [this] {
+        if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->endGachaAni();
+    };
+}
+
+void UILayer::createAreaMenu(bool announce) {
+    if (dialogs[Container::area].visible) return;
+    dialogs.open<AreaMenu>(Container::area, announce, [this](int area) { areaBtnCallback(area); });
+}
+
+void UILayer::showTownBonusDetail() {
+    if (dialogs[Container::areaBonus].busy() || GameManager::get().nowArea == pearlIsland) return;
+    dialogs.open<AreaBonus>(Container::areaBonus);
+}
+
+void UILayer::showStory() {
+    AreaStory& story = *add(Ref<AreaStory>(new AreaStory), Tutorial::overlayZ);
+    story.tag = overlayTag;
+    story.init([this](Vec2 from, int gold) { addGoldAnimation(from, gold); });
+    story.onClosed = [this] { showLimitGift(0); };
+}

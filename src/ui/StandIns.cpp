@@ -17,11 +17,6 @@ void standIn::endFirstTutorials() {
 void standIn::shelveButtonsWithoutScreen(Header& header) {
     Node* shelf = header.add(make<Node>());
     shelf->visible = false;
-    for (Node* button : {header.townBonusButton, header.missionsButton, header.removeAllButton}) shelf->add(button);
+    for (Node* button : {header.missionsButton, header.removeAllButton}) shelf->add(button);
     header.playerPortrait->takesTouches = false;  // only a picture
-}
-
-void standIn::skipStoryOfArea() {
-    GameManager& game = GameManager::get();
-    game.isFirstEnter(game.nowArea);
 }

@@ -12,7 +12,4 @@ void endFirstTutorials();
 // No dead buttons.
 void shelveButtonsWithoutScreen(Header& header);
 
-// Opens the town missions that the first visit to an area brings.
-void skipStoryOfArea();
-
 }  // namespace standIn

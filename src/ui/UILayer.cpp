@@ -24,7 +24,7 @@ bool UILayer::init() {
     mainLayer->setHeaderLayer(*header);
     standIn::shelveButtonsWithoutScreen(*header);
 
-    standIn::skipStoryOfArea();
+    if (game.isFirstEnter(game.nowArea)) showStory();
     if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
         game.pendingTutorial = TutorialId::pearlIsland;
     game.unlockSeasonMissionsOfToday();

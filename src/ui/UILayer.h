@@ -34,7 +34,7 @@ public:
     void showPlayerStatus();
 
     // AreaChange.cpp
-    void changeArea(int area);
+    void changeArea(int area);  // without the story or a tutorial that arriving may bring
     void switchNight();
 
     // TownUpChain.cpp
@@ -93,6 +93,14 @@ private:
 
     // Buttons.cpp
     void headerBtnCallback(HeaderButton button);
+
+    // AreaChange.cpp
+    void areaBtnCallback(int area);
+    void arriveOnIsland();
+
+    // ShopDoors.cpp
+    void showGachaAni(int shop, engine::Vec2 slot);
+    float lvupScrollPos_ = 0;
 
     // TownUpChain.cpp
     void raiseTownLevelIfDue();

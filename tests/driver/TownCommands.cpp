@@ -142,6 +142,7 @@ Reply area(Session&, Words& words) {
     const double number = words.number();
     if (number < 1 || number > areaTotal || number != int(number)) throw std::runtime_error("areas are 1 to 13");
     mainScene().uiLayer->changeArea(int(number));
+    GameManager::get().isFirstEnter(int(number));  // its story counts as told
     return {};
 }
 

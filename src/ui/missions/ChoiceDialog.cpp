@@ -3,6 +3,7 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Tutorial.h"
+#include "town/ShopLists.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/MissionPieces.h"
 #include "ui/missions/Orders.h"
@@ -13,7 +14,7 @@ namespace {
 
 Ref<Node> makeProduct(int order, int product) {
     constexpr const char* letters[] = {"a", "b", "c"};
-    const int picture = pictureNumberOf(SHOP_MISSION_DATA[order].shop);
+    const int picture = commonShopNumber(SHOP_MISSION_DATA[order].shop);
     return Sprite::frame(format("shop_%02d_product_%s.png", picture, letters[product]));
 }
 

@@ -4,6 +4,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
 #include "town/GameManager.h"
+#include "town/ShopLists.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
 #include "ui/missions/MissionPieces.h"
@@ -73,16 +74,11 @@ std::vector<int> shopsWithOrders(bool openOnly) {
     return shops;
 }
 
-int pictureNumberOf(int shop) {
-    const auto newer = std::ranges::find(NEW_COMMON_SHOP_DATA, shop, &NewCommonShop::shop);
-    return newer != NEW_COMMON_SHOP_DATA.end() ? newer->sheet : SHOP_ORDER[shop];
-}
-
 std::string ownerNameOf(int shop) {
     return GameManager::get().getBuildName(BuildType::shop, shop) + LocalizedString("SHOP_MISSION_OWNER_NAME", {0});
 }
 
-Ref<Node> makeOwner(int shop) { return Sprite::frame(format("icon_shop_owner_%02d.png", pictureNumberOf(shop))); }
+Ref<Node> makeOwner(int shop) { return Sprite::frame(format("icon_shop_owner_%02d.png", commonShopNumber(shop))); }
 
 void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::function<void()> switchOff) {
     const int n = order.number;

@@ -10,7 +10,6 @@ std::vector<ListedMission> listTakenOrders();  // marks them as seen
 std::vector<int> ordersOf(int shop);           // those that have opened
 std::vector<int> shopsWithOrders(bool openOnly);
 
-int pictureNumberOf(int shop);  // of its owner and its products
 std::string ownerNameOf(int shop);
 engine::Ref<engine::Node> makeOwner(int shop);
 

@@ -1,0 +1,28 @@
+#include "town/ShopLists.h"
+
+#include "town/GameManager.h"
+#include "town/ShopIds.h"
+#include "town/tables/ShopTables.h"
+
+std::vector<int> commonShopsInOrder() {
+    std::vector<int> shops;
+    for (int shop = 0; shop < commonShopCount; ++shop) {
+        shops.push_back(shop);
+        for (const NewCommonShop& newer : NEW_COMMON_SHOP_DATA) {
+            if (newer.place == shop) shops.push_back(newer.shop);
+        }
+    }
+    return shops;
+}
+
+std::vector<int> openShopsInOrder(const GameManager& game) {
+    std::vector<int> shops = commonShopsInOrder();
+    shops.insert(shops.end(), {firstAreaShop, secondAreaShop});
+    std::ranges::copy(game.getCombinedNumbers(BuildType::shop, false), std::back_inserter(shops));
+    std::erase_if(shops, [&](int shop) { return game.getShopLv(shop) == 0; });
+    return shops;
+}
+
+int commonShopNumber(int shop) {
+    return isCommonShop(shop) ? SHOP_ORDER[shop] : NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet;
+}

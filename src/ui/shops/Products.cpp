@@ -1,0 +1,61 @@
+#include "ui/shops/Products.h"
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "town/GameManager.h"
+#include "town/ShopLists.h"
+#include "town/ShopManager.h"
+#include "town/tables/MissionTables.h"
+#include "town/tables/ShopTables.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int firstSharedNumber = 17;  // from here on the pearl shops use the same numbers
+
+int choiceOf(int shop) { return std::clamp(GameManager::get().getShopExtraNum(shop), 0, 2); }
+
+int choiceOrderOf(int shop) {
+    const auto order = std::ranges::find_if(SHOP_MISSION_DATA, [&](const ShopMission& each) {
+        return each.shop == shop && each.kind == ShopMission::choice;
+    });
+    return order == SHOP_MISSION_DATA.end() ? 0 : int(order - SHOP_MISSION_DATA.begin());
+}
+
+ShopProduct extraProductOf(int shop) {
+    constexpr const char* letters[] = {"a", "b", "c"};
+    const int order = choiceOrderOf(shop), choice = choiceOf(shop);
+    return {format("shop_%02d_product_%s.png", commonShopNumber(shop), letters[choice]),
+            LocalizedString("SHOP_MISSION_A", {order, 3 * choice}),
+            LocalizedString("SHOP_MISSION_A", {order, 3 * choice + 1})};
+}
+
+ShopProduct areaProductOf(int shop, int slot) {
+    const int area = GameManager::get().nowArea, row = ShopManager::getArrayShopOrder(shop, area) - firstAreaSlot;
+    const int text = maxProducts * row + slot;
+    return {format("shop_%02d_%02d_product_%d.png", area, SP_SHOP_ORDER[row], slot + 1),
+            LocalizedString("SP_PRODUCT_NAME", {text}), LocalizedString("SP_PRODUCT_DEC", {text})};
+}
+
+ShopProduct pearlProductOf(int shop, int slot) {
+    const int row = shop - firstPearlShop;
+    return {format("shop_%02d_product_%d.png", PEARL_SHOP_DATA[row].picture, slot + 1),
+            LocalizedString("PEARL_PRODUCT", {row, slot, 0}), LocalizedString("PEARL_PRODUCT", {row, slot, 1})};
+}
+
+ShopProduct commonProductOf(int shop, int slot) {
+    const int number = commonShopNumber(shop), text = maxProducts * (number - 1) + slot;
+    return {format("%sshop_%02d_product_%d.png", number >= firstSharedNumber ? "common_" : "", number, slot + 1),
+            LocalizedString("PRODUCT_NAME", {text}), LocalizedString("PRODUCT_DEC", {text})};
+}
+
+}  // namespace
+
+ShopProduct productOf(int shop, int slot) {
+    if (slot == extraProductSlot) return extraProductOf(shop);
+    if (isAreaShop(shop)) return areaProductOf(shop, slot);
+    return isPearlShop(shop) ? pearlProductOf(shop, slot) : commonProductOf(shop, slot);
+}
+
+int extraProductPrice(int shop) { return SHOP_MISSION_DATA[choiceOrderOf(shop)].products[choiceOf(shop)].gold; }

@@ -1,0 +1,113 @@
+#include "ui/shops/ShopDetails.h"
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "ui/shops/Products.h"
+#include "ui/shops/ShopPieces.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr Vec2 leftMiddle{0, 0.5f};
+constexpr Color blue{0, 0, 255};
+
+// Entries of the bonus texts.
+namespace BonusText {
+enum : int { title, fever, facilities, kinds, fraction, whole, kindsFraction, kindsWhole, sets, percent };
+}
+
+std::string bonusText(int entry) { return LocalizedString("SHOP_BONUS_TEXT", {entry}); }
+
+// Ten tenths do not add up to exactly one.
+bool isWhole(float value) { return std::abs(value - std::round(value)) < 0.001f; }
+
+struct BonusLine {
+    int caption;
+    std::string value;
+};
+
+std::array<BonusLine, 4> bonusLines() {
+    using namespace BonusText;
+    const GameManager& game = GameManager::get();
+    const float ofFacilities = game.getFacilityBonus(-1), ofKinds = game.getUnitShopBonus(game.nowArea);
+    return {{
+        {fever, format(bonusText(whole), game.fevers.gainFever ? 1.f : 0.f)},
+        {facilities, format(bonusText(isWhole(ofFacilities) ? whole : fraction), ofFacilities)},
+        {kinds, format(bonusText(isWhole(ofKinds) ? kindsWhole : kindsFraction), std::lround(ofKinds * 10), ofKinds)},
+        {sets, format(bonusText(percent), 5.f * float(game.getCompleteSpItemBonus()))},
+    }};
+}
+
+SmartText* addFromLeft(Node& panel, std::string_view text, float size, Vec2 at) {
+    SmartText* label = panel.add(makeText(text, size), at);
+    label->anchor = leftMiddle;
+    return label;
+}
+
+void addIncrease(Node& panel, const TrillionNumber& gain, float left) {
+    Sprite* coins = panel.add(Sprite::frame("money.png"), {left, 60});
+    coins->anchor = leftMiddle;
+    coins->setScale(0.8f);
+    addFromLeft(panel, format("%s up", gain.toUnitString(2)), 24, {coins->bounds().right() + 8, 60})
+        ->setTextColor({blue});
+}
+
+}  // namespace
+
+void IncomeBonusDialog::init() {
+    addClosingBackdrop();
+    Sprite* panel = addPanel(bonusText(BonusText::title));
+    addCloseButton(*panel, [this] { close(); });
+
+    Sprite* guide = panel->add(Sprite::frame("front_020_01.png"), {70, panel->size().h - 35}, 5);
+    guide->anchor = {0.5f, 0};
+    guide->mirrored = true;
+
+    float y = panel->middle().y + 32;
+    for (const auto& [caption, value] : bonusLines()) {
+        addFromLeft(*panel, bonusText(caption), 22, {40, y});
+        addFromLeft(*panel, value, 22, {245, y})->setTextColor({hex("00a940")});
+        y -= 30;
+    }
+}
+
+void ProductDialog::init(int shop, int slot, std::function<void()> onBought) {
+    onBought_ = std::move(onBought);
+    const GameManager& game = GameManager::get();
+    const ShopProduct product = productOf(shop, slot);
+    const bool forSale = slot == extraProductSlot && !game.isShopUnlockedExtra(shop);
+
+    addClosingBackdrop(0);
+    Sprite* panel = addPanel("");
+    addTitle(*panel, product.name)->fitInto({260, 30});
+    addCloseButton(*panel, [this] { close(); });
+    Sprite* picture = panel->add(Sprite::frame(product.picture), {30, panel->middle().y - 10});
+    picture->anchor = leftMiddle;
+
+    const float left = picture->bounds().right() + 20;
+    const std::string words =
+        forSale ? format(LocalizedString("GOLD_OPEN_PRODUCT"), extraProductPrice(shop)) : product.description;
+    addFromLeft(*panel, words, 22, {left, panel->middle().y + 15})->fitInto({300, 70}, Align::left);
+    forSale ? addOffer(*panel, shop, left + 30) : addIncrease(*panel, game.getShopIncreaseGain(shop, slot), left);
+}
+
+void ProductDialog::addOffer(Node& panel, int shop, float left) {
+    const int price = extraProductPrice(shop);
+    SmartButton* buy = panel.add(makeButton("btn_goldbuy.png", [this, shop] { buyExtraProductBtnCallback(shop); }));
+    buy->position = Vec2{left, 20} + buy->middle();
+    addGoldPrice(*buy, price, buy->middle().y);
+    disableUnless(*buy, [price] { return GameManager::get().getMyGold() >= price; });
+}
+
+void ProductDialog::buyExtraProductBtnCallback(int shop) {
+    GameManager& game = GameManager::get();
+    const int price = extraProductPrice(shop);
+    if (game.isShopUnlockedExtra(shop) || game.getMyGold() < price || !dismiss()) return;
+    AudioManager::get().playSfx("RECEIVED_SEF");
+    game.addGold(-price);
+    game.unlockShopExtra(shop);
+    onBought_();
+}

@@ -1,0 +1,45 @@
+#include "ui/shops/ShopPieces.h"
+
+#include "engine/sprite/Pictures.h"
+#include "kit/Dialogs.h"
+#include "sprites/sheets/SheetPaths.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+Sprite* addListedShop(Node& parent, int shop, const PictureBox& box) {
+    Pictures& pictures = Pictures::get();
+    SheetPaths borrowed = sheetsOf(ShopVariant::onShow(shop));
+    std::erase_if(borrowed, [&](const std::string& path) { return pictures.isLoaded(path); });
+
+    for (const std::string& path : borrowed) pictures.loadSheet(path);
+    Sprite* picture = addItemPicture(parent, {BuildType::shop, shop}, box);
+    for (const std::string& path : borrowed) pictures.dropSheet(path);
+    picture->setZ(0);
+    return picture;
+}
+
+void showAmount(Node& holder, const TrillionNumber& amount, const NumberStrip& strip, const MoneyStyle& style, float room) {
+    holder.clear();
+    const MoneyRow row = MoneyRow::addTo(holder, strip);
+    const float width = GameManager::get().setTrillionImg(row, amount, *holder.add(make<Node>()), style);
+    holder.setScale(width > room ? room / width : 1);
+}
+
+void addGoldPrice(Node& button, int gold, float height) {
+    constexpr NumberStrip strip{"UI/num/num_btn_lottery.png", {20, 27}, '/'};
+    button.add(strip.make(std::to_string(gold)), {button.middle().x + 15, height})->anchor = {0.5f, 0.5f};
+}
+
+void darkenUnless(Button& button, std::function<bool()> usable) {
+    Node* cover = button.add(makeShade(button.picture()), button.middle(), 10);
+    cover->visible = !usable();
+    cover->every(0, [cover, usable](float) { cover->visible = !usable(); });
+}
+
+void disableUnless(Button& button, std::function<bool()> usable) {
+    darkenUnless(button, [&button, usable] {
+        if (usable() != button.enabled()) button.setEnabled(usable());
+        return button.enabled();
+    });
+}
