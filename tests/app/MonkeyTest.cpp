@@ -59,7 +59,7 @@ protected:
             {12, &Monkey::drag},        {10, &Monkey::carry},      { 4, &Monkey::pinch},       { 4, &Monkey::holdControl},
             { 8, &Monkey::restThumb},   { 2, &Monkey::spinWheel}, {12, &Monkey::goShopping}, { 6, &Monkey::raiseAShop},
             { 2, &Monkey::travel},      { 1, &Monkey::lookAway},   { 1, &Monkey::switchNight}, { 1, &Monkey::meetTrouble},
-            { 1, &Monkey::hearOfSeason}, { 1, &Monkey::startAgain}};
+            { 1, &Monkey::hearOfSeason}, { 1, &Monkey::startAgain}, { 3, &Monkey::openAMenu}};
         // clang-format on
         int total = 0;
         for (const Move& each : moves) total += each.weight;
@@ -119,7 +119,7 @@ private:
         const std::vector<Node*> controls = controlsInReach();
         for (const Node* control : controls) {
             const std::string picture = control->describe().picture;
-            for (const char* exit : {"btn_close.png", "btn_cancel_on.png", "btn_hide_close.png", "btn_display_on.png"})
+            for (const char* exit : {"btn_close.png", "btn_back.png", "btn_cancel_on.png", "btn_hide_close.png", "btn_display_on.png"})
                 if (picture.ends_with(exit)) return middleOf(*control);
         }
         for (const Node* claim : visibleNodes(inLanguage("btn_recieve.png"))) return middleOf(*claim);
@@ -239,6 +239,10 @@ private:
         const auto shop = std::ranges::find(game().builds, BuildType::shop, &Build::getType);
         if (shop != game().builds.end()) tap(map().tileToPos(shop->getLocation()));
         for (int times = below(6); times > 0; --times) pressOneOf({"btn_put_shop_lvup.png", "btn_yes.png"});
+    }
+
+    void openAMenu() {
+        if (hud().isHome()) below(2) ? hud().createLvupMenu(true) : hud().createAreaMenu(false);
     }
 
     void spinWheel() { turnWheel(float(below(13) - 6)); }

@@ -36,7 +36,7 @@ void addConditionIfNext(Node& sea, const ChartedArea& charted, const Node& plate
                                   : format(LocalizedString("AREA_UNLOCK_TEXT_OVER"), rank, level - lastRankName + 1);
     Sprite* panel = sea.add(Sprite::frame("area_open_conditions.png"), noteZ);
     panel->position = {plate.position.x, plate.bounds().top() + panel->middle().y - 10};
-    panel->add(makeText(words, 20), panel->middle() + Vec2{20, 5})->fitInto({190, 45}, Align::left);
+    panel->add(makeText(words, 20), panel->middle() + Vec2{28, 5})->fitInto({174, 45}, Align::left);
     bob(*panel, {0, 10});
 }
 

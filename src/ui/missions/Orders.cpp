@@ -6,7 +6,6 @@
 #include "town/GameManager.h"
 #include "town/ShopLists.h"
 #include "town/tables/MissionTables.h"
-#include "town/tables/ShopTables.h"
 #include "ui/missions/MissionPieces.h"
 
 using namespace engine;
@@ -61,12 +60,7 @@ std::vector<int> ordersOf(int shop) {
 }
 
 std::vector<int> shopsWithOrders(bool openOnly) {
-    std::vector<int> shops;
-    for (int shop = 0; shop < std::ssize(SHOP_ORDER); ++shop) {
-        shops.push_back(shop);
-        for (const NewCommonShop& newer : NEW_COMMON_SHOP_DATA)
-            if (newer.place == shop) shops.push_back(newer.shop);
-    }
+    std::vector<int> shops = commonShopsInOrder();
     std::erase_if(shops, [&](int shop) {
         return GameManager::get().getShopLv(shop) == 0 ||
                std::ranges::none_of(ordersOf(shop), [&](int n) { return !openOnly || isOpen(n); });

@@ -51,7 +51,7 @@ void LvupCard::addPicture() {
     const GameManager& game = GameManager::get();
     const auto [width, height] = size();
     add(makeText(game.getBuildName(BuildType::shop, shop_), 22), {width / 2, height - 23}, figureZ)->fitInto({160, 30});
-    addListedShop(*this, shop_, {.at = middle() + Vec2{0, 52}, .scale = 0.375f, .most = {176, 112}});
+    addListedShop(*this, shop_, {.at = middle() + Vec2{6, 47}, .scale = 0.375f, .most = {166, 106}});
 
     Sprite* stars = add(Sprite::frame(format("star%d.png", designOfLevel(game.getShopLv(shop_)))), markZ);
     stars->position = {width / 2, height + stars->middle().y - 10};

@@ -19,7 +19,6 @@ public:
 
     void init(float& lvupScrollPos, Exits exits);
 
-    bool showsGoods() const { return drawButton_; }
     void createLvupMenu();
     void showUpgraded(int shop);
     void slideToShop(int shop);
