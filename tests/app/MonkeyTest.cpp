@@ -46,6 +46,7 @@ protected:
         ownEverything(shopLevels[GetParam() % std::size(shopLevels)]);
         play("area 2; fill " + std::to_string(GetParam()) + "; area 4; step");
         for (int shop = 0; shop < 6; ++shop) put({BuildType::shop, shop}, 9 * (shop + 1));
+        play("step");  // saves them: the first move may be a crash
     }
 
     void moveAtRandom() {

@@ -224,6 +224,20 @@ TEST_F(ShopPanelTest, AnExtraProductIsPaidOnce) {
     EXPECT_EQ(count("money.png") - count("btn_goldbuy.png"), 1);
 }
 
+TEST_F(ShopPanelTest, InTheFirstLessonOnlyTheFirstCardAnswersUntilLevelFive) {
+    launchWith(std::array{0, 1});
+    game().wallet.money = 1000000;
+    const TutorialPage onThePanel{.until = {Cue::shopPassedLevelFour}};
+    Tutorial::get().step({.id = TutorialId::levelUp, .pages = {onThePanel, {}}}, hud());
+    open();
+    play("tap 340 80; tap btn_tab_off.png; tap 130 80; tap 130 80; tap 130 80");
+    EXPECT_EQ(game().getShopLv(1), 1);
+    EXPECT_EQ(count("finger-object_under.png"), 1);
+    EXPECT_EQ(Tutorial::get().page, 1);
+    play("tap 130 80");
+    EXPECT_EQ(Tutorial::get().page, 2);
+}
+
 TEST_F(ShopPanelTest, LeadsThroughItsPagesOfTheGoldTutorialAndOpensNothingThatCouldNotBeClosed) {
     launchWithFirstShop();
     ShopManager::get().unlockProduct(0);
