@@ -53,9 +53,10 @@ TEST_F(AreaMenuTest, EveryAreaIsReachedAndTheOldOneGivesItsSheetsBack) {
     const struct {
         int area;
         const char *zoom, *plate;
-    } ways[] = {{1, "", "area_01"},  {2, "", "area_02"},         {3, "area_03", "area_03"},  {5, "", "area_05"},
-                {6, "", "area_06"},  {7, "", "area_07"},         {8, "", "area_08"},         {9, "", "area_09"},
-                {11, "", "area_11"}, {12, "area_04", "area_12"}, {13, "area_03", "erea_13"}, {10, "", "peralisland"},
+    } ways[] = {{1, "", "area_01"},         {2, "", "area_02"},         {3, "area_03", "area_03"},
+                {5, "", "area_05"},         {6, "", "area_06"},         {7, "", "area_07"},
+                {8, "", "area_08"},         {9, "", "area_09"},         {11, "", "area_11"},
+                {12, "area_04", "area_12"}, {13, "area_03", "erea_13"}, {10, "", "peralisland"},
                 {4, "area_04", "area_04"}};
     saveLayout(2, {{{BuildType::shop, firstAreaShop}, 27}});
     for (const auto& [area, zoom, plate] : ways) {
@@ -121,8 +122,8 @@ TEST_F(AreaMenuTest, EveryStoryIsToldToItsEndAlsoWhenTheGameStartsThere) {
     const int pages[] = {5, 5, 5, 5, 5, 5, 5, 5, 6, 5, 6};
     launchAt(2);
     for (int rank = 2; rank <= 12; ++rank) {
-        play(format("set townLv %d; set open_area_count %d; set newestStory %d; set nowArea %d; kill", 2 * rank - 2, rank,
-                    rank - 2, areaOpenedAs(rank)));
+        play(format("set townLv %d; set open_area_count %d; set newestStory %d; set nowArea %d; kill", 2 * rank - 2,
+                    rank, rank - 2, areaOpenedAs(rank)));
         passSplash();
         int told = 0;
         for (; count("frame.png") + count("en/cat_voice.png") > 0 && told < 9; ++told) {
@@ -156,7 +157,8 @@ TEST_F(AreaMenuTest, TheBonusListTicksWhatStandsAndTurnsItsPages) {
     EXPECT_TRUE(hud().isHome());
 
     const auto rows = [] {
-        return std::ranges::count_if(visibleNodes(), [](Node* node) { return node->describe().text.starts_with("+ "); });
+        return std::ranges::count_if(visibleNodes(),
+                                     [](Node* node) { return node->describe().text.starts_with("+ "); });
     };
     play("area 12; tap erea_townbonus.png; wait 0.25");
     EXPECT_EQ(rows(), 7);

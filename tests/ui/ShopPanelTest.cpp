@@ -151,7 +151,8 @@ TEST_F(ShopPanelTest, EveryProductHasAPictureAndTextsOfItsOwn) {
     const auto expectWhole = [&](int shop, int slot) {
         const auto [picture, name, description] = productOf(shop, slot);
         EXPECT_TRUE(Pictures::get().find(picture) && pictures.insert(picture).second) << picture;
-        for (const std::string& text : {name, description}) EXPECT_THAT(text, testing::ContainsRegex("[a-z]")) << picture;
+        for (const std::string& text : {name, description})
+            EXPECT_THAT(text, testing::ContainsRegex("[a-z]")) << picture;
     };
     for (int area = 1; area <= areaTotal; ++area) {
         game().nowArea = area;

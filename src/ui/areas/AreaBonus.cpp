@@ -43,7 +43,8 @@ void fillPages(PageView& view, const AreaBonuses& bonuses) {
 void addDots(Node& frame, PageView& view) {
     std::vector<Sprite*> dots;
     for (int page = 0; page < view.pageCount(); ++page)
-        dots.push_back(frame.add(make<Sprite>(), {frame.middle().x + 30 * page - 15 * (view.pageCount() - 1), 50}, listZ));
+        dots.push_back(
+            frame.add(make<Sprite>(), {frame.middle().x + 30 * page - 15 * (view.pageCount() - 1), 50}, listZ));
     view.onTurn = [dots](int shown) {
         for (int page = 0; page < std::ssize(dots); ++page)
             dots[page]->setFrame(page == shown ? "indicator_on.png" : "indicator_off.png");

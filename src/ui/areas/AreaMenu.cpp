@@ -71,7 +71,9 @@ void AreaMenu::init(bool announce, std::function<void(int area)> onChoose) {
     const TownProgress& progress = GameManager::get().progress;
     addBackdrop();
     Sprite* frame = add(Sprite::frame(inLanguage("frame_area.png")));
-    addCornerCloseButton(*frame, {10, -20}, [this] { close(); })->setEnabled(Tutorial::get().pageOf(TutorialId::pearlIsland) == 0);
+    addCornerCloseButton(*frame, {10, -20}, [this] {
+        close();
+    })->setEnabled(Tutorial::get().pageOf(TutorialId::pearlIsland) == 0);
 
     Sprite* sea = add(Sprite::frame("bg_sea.png"), seaPlace);
     addCheckBox(*sea, 15);

@@ -52,7 +52,8 @@ std::vector<ChartedArea> mainChart() {
 }
 
 std::vector<ChartedArea> zoomedChart(int area) {
-    if (area == 4) return {{4, nearer, "btn_area_04_kanto", "btn_area_04.png", "", "zoom_area_04_line.png"}, usual(12, farther)};
+    if (area == 4)
+        return {{4, nearer, "btn_area_04_kanto", "btn_area_04.png", "", "zoom_area_04_line.png"}, usual(12, farther)};
     return {{3, nearer, "btn_erea_03", "btn_area_03.png", "", "zoom_area_03_line.png"},
             {13, farther, "btn_erea_13_img", "btn_erea_13.png", "btn_erea_13_img_lock.png", "zoom_area_13_line.png"}};
 }

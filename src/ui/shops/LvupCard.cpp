@@ -110,5 +110,6 @@ void LvupCard::playCompletion() {
     Sprite* effect = add(Sprite::frame("ef_completion_01.png"), middle() + Vec2{0, 5}, figureZ);
     effect->anchor = {0.5f, 0};
     effect->setScale(0.35f);
-    effect->run(sequence(numberedFrames("ef_completion_%02d.png", 1, 7, 0.15), numberedFrames("confetti_%02d.png", 1, 10, 0.15), fadeOut(0.3), removeSelf()));
+    effect->run(sequence(numberedFrames("ef_completion_%02d.png", 1, 7, 0.15),
+                         numberedFrames("confetti_%02d.png", 1, 10, 0.15), fadeOut(0.3), removeSelf()));
 }

@@ -64,7 +64,8 @@ Vec2 ProductDrawShow::rollMachine() {
     const Vec2 half = machine->middle(), corner = Game::SCREEN_CENTER;
     const Vec2 stand{corner.x - half.x - 50, 100};
     machine->position = corner + Vec2{half.x, 0};
-    machine->run(sequence(moveTo(0.5, stand), numberedFrames("lottery_%02d.png", 1, 21, 0.12), wait(0.5), fadeOut(0.2), removeSelf()));
+    machine->run(sequence(moveTo(0.5, stand), numberedFrames("lottery_%02d.png", 1, 21, 0.12), wait(0.5), fadeOut(0.2),
+                          removeSelf()));
     createStar(stand, starsInBurst, 0.5);
     return stand - half + Vec2{70, 70};
 }

@@ -71,7 +71,7 @@ void ShopPanel::createLvupMenu() {
     startPage(levelUpTab);
     areaPlate_ = page_->add(make<IncomePlate>(), rowZ + 1);
     areaPlate_->position = {rightEdge() - 15 - areaPlate_->middle().x, top_ + 30};
-    SmartButton* detail = page_->add(makeButton("", [this] { openDetail<IncomeBonusDialog>(); }));
+    SmartButton* detail = page_->add(makeButton("", [this] { detailBtnCallback(); }));
     detail->setPictures("missing_plist/description_page/btn_bonus_detail.png", "", "", PictureSource::file);
     detail->position = {areaPlate_->bounds().x - 40, top_ + 32};
 
@@ -94,9 +94,7 @@ void ShopPanel::createGoodsMenu(float offset) {
     std::map<int, int> products;
     for (const int shop : allShopIds) products[shop] = GameManager::get().getProduct(shop);
     const auto makeFrame = [this, products](int shop) {
-        return make<GoodsFrame>(shop, products.at(shop), [this, shop](int slot) {
-            openDetail<ProductDialog>(shop, slot, [this] { createGoodsMenu(row_->offset().x); });
-        });
+        return make<GoodsFrame>(shop, products.at(shop), [this, shop](int slot) { productBtnCallback(shop, slot); });
     };
     const ShopRow::Frames shelves{GoodsFrame::widthOf, makeFrame, {leftEdge() + Game::SCREEN_CENTER.x + 25, 0}};
     row_ = page_->add(make<ShopRow>(Size{Game::SCREEN_SIZE.w, 355}, shelves, offset), {0, 20}, rowZ);
@@ -108,6 +106,12 @@ void ShopPanel::openDetail(Args... args) {
     if (!settled() || !Tutorial::get().mayAct(Control::closeDialog, none)) return;
     playButtonSound();
     openOver<Detail>(*this, {0, Game::SCREEN_CENTER.y}, detailZ, args...);
+}
+
+void ShopPanel::detailBtnCallback() { openDetail<IncomeBonusDialog>(); }
+
+void ShopPanel::productBtnCallback(int shop, int slot) {
+    openDetail<ProductDialog>(shop, slot, [this] { createGoodsMenu(row_->offset().x); });
 }
 
 void ShopPanel::shopBtnCallback(ShopPanelButton button) {

@@ -31,6 +31,8 @@ private:
     template <class Detail, class... Args>
     void openDetail(Args... args);
 
+    void detailBtnCallback();
+    void productBtnCallback(int shop, int slot);
     void shopBtnCallback(ShopPanelButton button);
     void levelUp(int shop);
     void drawProduct();

@@ -19,7 +19,8 @@ Sprite* addListedShop(Node& parent, int shop, const PictureBox& box) {
     return picture;
 }
 
-void showAmount(Node& holder, const TrillionNumber& amount, const NumberStrip& strip, const MoneyStyle& style, float room) {
+void showAmount(Node& holder, const TrillionNumber& amount, const NumberStrip& strip, const MoneyStyle& style,
+                float room) {
     holder.clear();
     const MoneyRow row = MoneyRow::addTo(holder, strip);
     const float width = GameManager::get().setTrillionImg(row, amount, *holder.add(make<Node>()), style);
