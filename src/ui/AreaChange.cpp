@@ -8,19 +8,22 @@
 
 // The player has chosen on the area map, perhaps the area on show.
 void UILayer::areaBtnCallback(int area) {
-    changeArea(area);
     closeBtnCallback(Container::area);
-    AudioManager::get().stopSfx();
-    playButtonSound();
+    changeArea(area);
     if (GameManager::get().isFirstEnter(area)) showStory();
     if (area == pearlIsland) arriveOnIsland();
 }
 
-// The new map gives back the old area's background and shop sheets as it is built.
 void UILayer::changeArea(int area) {
-    GameManager& game = GameManager::get();
     mainLayer->cancelAllMenu();
-    if (area == game.nowArea) return;
+    if (area != GameManager::get().nowArea) moveToArea(area);
+    AudioManager::get().stopSfx();
+    playButtonSound();
+}
+
+// The new map gives back the old area's background and shop sheets as it is built.
+void UILayer::moveToArea(int area) {
+    GameManager& game = GameManager::get();
     const bool overseas = area == pearlIsland || game.nowArea == pearlIsland;
     for (const Container ofOldArea : {Container::lvup, Container::gacha, Container::areaBonus})
         if (Dialog* dialog = dialogs.shown(ofOldArea)) dialog->closeAtOnce();

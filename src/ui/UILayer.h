@@ -96,6 +96,7 @@ private:
 
     // AreaChange.cpp
     void areaBtnCallback(int area);
+    void moveToArea(int area);
     void arriveOnIsland();
 
     // ShopDoors.cpp
