@@ -17,12 +17,23 @@ CommonFunction& bridge() { return CommonFunction::get(); }
 
 }  // namespace
 
+AdsManager::AdsManager() {
+    bridge().setAdsInterstitialCallback(onAdsInterstitial);
+    bridge().setAdsVideoCallback(onAdsVideo);
+}
+
+AdsManager::~AdsManager() {
+    bridge().setAdsInterstitialCallback(nullptr);
+    bridge().setAdsVideoCallback(nullptr);
+}
+
 bool AdsManager::loadConfigFile(std::string_view path) {
     const std::string key = Settings::get().text("ads.key");
     if (key.empty()) return false;
     const Value root = parseJson(DataEncryptor::decrypt(Files::get().read(path), key)).value_or(Value());
     if (!root.isObject()) return false;
     config = root["android"];
+    configLoaded_ = true;
     return true;
 }
 

@@ -5,10 +5,10 @@
 #include <string_view>
 #include <vector>
 
+#include "ads/AdListeners.h"
 #include "engine/files/Value.h"
 #include "services/AdSetup.h"
-
-struct BannerGeometry;
+#include "services/Receiver.h"
 
 // The ad networks behind the bridge. They stay off unless the settings hold the key of the ad configuration.
 class AdsManager final : public AdSetup {
@@ -18,13 +18,17 @@ public:
 
     static constexpr int breakTimeBanner = 1;
 
+    AdsManager();
+    ~AdsManager();
+
     void startNetworks() override;
     bool loadConfigFile(std::string_view path);
 
     void pause() { paused = true; }
     void resume() { paused = false; }
     bool isPaused() const { return paused; }
-    bool isRemovedAds() const { return false; }  // no release sells that
+    bool isRemovedAds() const { return false; }        // no release sells that
+    bool isSkipAds() const { return !configLoaded_; }  // no ad will ever be ready
 
     // The maker's server decides whether the player is asked for a review.
     void setHasDialogAds(bool allowed) override { hasDialogAds = allowed; }
@@ -33,7 +37,21 @@ public:
     void showBanner(int id);
     void hideBanner(int id);
 
+    // AdsManagerPlays.cpp. A show answers false when nothing was asked of the device, so that no event will come.
+    bool isVideoReady() const;
+    bool showVideo();
+    bool isInterstitialReady() const;
+    bool isInterstitialAnyThinkReady(std::string_view name) const;
+    bool showInterstitialAnyThink(std::string_view name, bool force);
+    bool isInterrupting() const { return videoShowing_ || interstitialShowing_; }
+    void setAdsVideoListener(AdsVideoListener* listener);
+    void setAdsInterstitialListener(AdsInterstitialListener* listener);
+
 private:
+    // On the thread that the device reports from.
+    static void onAdsVideo(AdEvent event);
+    static void onAdsInterstitial(AdEvent event);
+
     enum class Network { anyThink, adGeneration };
 
     struct Banner {
@@ -50,5 +68,8 @@ private:
 
     engine::Value config;
     std::vector<Banner> banners;
-    bool paused = false, hasDialogAds = false;
+    bool paused = false, hasDialogAds = false, configLoaded_ = false;
+    std::atomic<bool> videoShowing_ = false, interstitialShowing_ = false;
+    Receiver<AdsVideoListener> videoListener_;
+    Receiver<AdsInterstitialListener> interstitialListener_;
 };

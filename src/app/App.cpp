@@ -7,7 +7,10 @@
 
 using namespace engine;
 
-App::Layer::Layer(const Setup& setup) : Engine(setup) { files.addSearchPath("artworks"); }
+App::Layer::Layer(const Setup& setup) : Engine(setup) {
+    files.addSearchPath("artworks");
+    files.addSearchPath(files.writableFolder());  // for the owner's config/, which no build overwrites
+}
 
 App::App(const Engine::Setup& setup) : layer_(setup) { town_.gameManager.loadSheetsOfNewShopLooks(); }
 

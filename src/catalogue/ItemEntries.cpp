@@ -14,8 +14,6 @@ using namespace itemWords;
 
 namespace {
 
-constexpr NumberStrip goldPriceStrip{"UI/num/num_btn_lottery.png", {20, 27}, '/'};
-
 // These are placed from the menu of what carries them.
 const ItemList needTree = {property(2107), property(3000), object(2054), object(2057, 2058),
                            object(2083),   object(2124),   object(3000)};

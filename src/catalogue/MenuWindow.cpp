@@ -42,10 +42,11 @@ void MenuWindow::buy(Item item) {
 void MenuWindow::askForGold(Item item, int gold) {
     const std::string name = GameManager::get().getBuildName(item.type, item.number);
     const std::string question = format(LocalizedString("GOLD_OPEN", {1}), gold, name);
-    dialog_ = addPurchaseDialog(*this, LocalizedString("GOLD_OPEN", {0}), question, [this, item] {
+    const auto pay = [this, item] {
         GameManager::get().canBuyBuild(item.type, item.number, true);
         refresh();
-    });
+    };
+    dialog_ = addPurchaseDialog(*this, {LocalizedString("GOLD_OPEN", {0}), question, pay});
 }
 
 void MenuWindow::takeInHand(Item item) {

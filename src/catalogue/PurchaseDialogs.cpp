@@ -5,6 +5,7 @@
 #include "engine/sprite/Sprite.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialog.h"
+#include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 
@@ -40,15 +41,15 @@ void addNextPointer(Node& panel) {
 
 class PurchaseDialog : public Dialog {
 public:
-    void init(std::string_view title, std::string_view question, std::function<void()> onBuy) {
+    void init(const Purchase& purchase) {
         addBackdrop();
-        Sprite* panel = addPanel(title);
-        panel->add(makeText(question, 23), panel->middle() + Vec2{0, 20})->setAlign(Align::center);
+        Sprite* panel = addPanel(purchase.title);
+        panel->add(makeText(purchase.question, 23), panel->middle() + Vec2{0, 20})->fitInto({470, 130});
         addCloseButton(*panel, [this] { dismiss(); });
-        addAgreeButton(*panel, "UI/btn_opne.png", [this, onBuy = std::move(onBuy)] {
+        addAgreeButton(*panel, purchase.button, [this, purchase] {
             if (!dismiss()) return;
-            playButtonSound();
-            onBuy();
+            AudioManager::get().playSfx(purchase.sound);
+            purchase.onBuy();
         });
     }
 };
@@ -68,8 +69,8 @@ public:
 
 }  // namespace
 
-Node* addPurchaseDialog(Node& window, std::string_view title, std::string_view question, std::function<void()> onBuy) {
-    return &Dialog::openOver<PurchaseDialog>(window, {}, dialogZ, title, question, std::move(onBuy));
+Node* addPurchaseDialog(Node& window, const Purchase& purchase) {
+    return &Dialog::openOver<PurchaseDialog>(window, {}, dialogZ, purchase);
 }
 
 Node* addFullShopDialog(Node& parent) {

@@ -19,8 +19,14 @@ public:
     // A dialog within a dialog. It pops open by itself, and leaves the tree when it has closed.
     template <class T, class... Args>
     static T& openOver(engine::Node& parent, engine::Vec2 at, int z, Args&&... args) {
-        T& dialog = *parent.add(engine::Ref<T>(new T), at, z);
+        T& dialog = showOver<T>(parent, at, z, std::forward<Args>(args)...);
         popOpen(dialog);
+        return dialog;
+    }
+    // The same, but as it is.
+    template <class T, class... Args>
+    static T& showOver(engine::Node& parent, engine::Vec2 at, int z, Args&&... args) {
+        T& dialog = *parent.add(engine::Ref<T>(new T), at, z);
         dialog.init(std::forward<Args>(args)...);
         return dialog;
     }

@@ -10,6 +10,10 @@ using namespace engine;
 
 std::string inLanguage(std::string_view name) { return GameManager::get().getLanguageFile() + std::string(name); }
 
+std::string localizedName(std::string_view name) {
+    return name.starts_with("%s") ? inLanguage(name.substr(2)) : std::string(name);
+}
+
 Ref<SmartText> makeText(std::string_view markup, float size) {
     Ref<SmartText> text = SmartText::create(markup, GameManager::get().getTextFile(), size);
     text->setTextColor({GameManager::getLabelColor()});
@@ -55,10 +59,11 @@ SmartButton* addCornerCloseButton(Node& frame, Vec2 offset, std::function<void()
     return button;
 }
 
-void addAgreeButton(Node& frame, std::string_view file, std::function<void()> onClick) {
+SmartButton* addAgreeButton(Node& frame, std::string_view file, std::function<void()> onClick) {
     SmartButton* button = frame.add(makeButton("", std::move(onClick)));
     button->setPictures(inLanguage(file), "", "", PictureSource::file);
     button->position = {frame.middle().x, button->middle().y + 10};
+    return button;
 }
 
 void popOpen(Node& dialog, double seconds) {

@@ -16,6 +16,7 @@ inline constexpr uint8_t dimOpacity = 125;
 
 // The name of a picture that carries words, in the language in force.
 std::string inLanguage(std::string_view name);
+std::string localizedName(std::string_view name);  // for tables: only one that begins with "%s" carries words
 
 // A text in the game's font and brown.
 engine::Ref<SmartText> makeText(std::string_view markup, float size);
@@ -38,7 +39,7 @@ SmartButton* addCloseButton(engine::Node& frame, std::function<void()> onClick);
 // With its upper right corner that far from the frame's.
 SmartButton* addCornerCloseButton(engine::Node& frame, engine::Vec2 offset, std::function<void()> onClick);
 // In the middle of a small dialog's lower edge: the button that agrees.
-void addAgreeButton(engine::Node& frame, std::string_view file, std::function<void()> onClick);
+SmartButton* addAgreeButton(engine::Node& frame, std::string_view file, std::function<void()> onClick);
 
 // Grows from nothing; busy() meanwhile.
 void popOpen(engine::Node& dialog, double seconds = popSeconds);

@@ -18,6 +18,7 @@ struct NumberStrip {
 inline constexpr NumberStrip moneyStrip{"UI/num/num_header_money.png", {20, 28}, '0'};
 inline constexpr NumberStrip goldStrip{"UI/num/num_header_gold.png", {18, 24}, '/'};
 inline constexpr NumberStrip priceStrip{"UI/num/num_charge.png", {18, 26}, '0'};
+inline constexpr NumberStrip goldPriceStrip{"UI/num/num_btn_lottery.png", {20, 27}, '/'};
 inline constexpr NumberStrip increaseStrip{"UI/num/num_increase.png", {18, 24}, '.'};  // its "." is a plus
 inline constexpr NumberStrip decreaseStrip{"UI/num/num_decrease.png", {18, 24}, '.'};  // its "." is a minus
 

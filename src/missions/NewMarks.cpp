@@ -1,6 +1,7 @@
 // The "new" badges of the catalogue and the material shop. Everything is new until it has been shown or bought.
 #include <algorithm>
 
+#include "missions/MaterialShop.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
@@ -85,13 +86,6 @@ bool isLockedRowNew(const GameManager& game, int type, int index) {
            game.isUnlockMissionItem(type, firstLockedNumber + index);
 }
 
-// The material shop lists what is still to be bought, and a set by one of its members.
-bool isLockedRowListed(const GameManager& game, int type, int index) {
-    const std::string kind = game.getLockedMaterialData(type, index, LockedField::kind);
-    if (kind == "hide" || game.isUnlockedMaterial(type, index)) return false;
-    return kind != "set" || game.getLockedMaterialData(type, index, LockedField::icon) == "icon";
-}
-
 }  // namespace
 
 int GameManager::getBaseMaterialCount(int type) const {
@@ -158,19 +152,12 @@ bool GameManager::isNewLockIcon(int type, int index, bool clear) {
 
 bool GameManager::isNewLockMaterial(int type) const {
     if (type == -1) return std::ranges::any_of(materialTypes, [&](int each) { return isNewLockMaterial(each); });
-    for (int index = 0, size = getLockedMaterialSize(type); index < size; ++index) {
-        if (isLockedRowNew(*this, type, index) && getLockedMaterialData(type, index, LockedField::kind) != "hide")
-            return true;
-    }
-    return false;
+    return getNewLockIcon(type) >= 0;  // a row that is not listed could never lose its mark
 }
 
 int GameManager::getNewLockIcon(int type) const {
-    int position = 0;
-    for (int index = 0, size = getLockedMaterialSize(type); index < size; ++index) {
-        if (!isLockedRowListed(*this, type, index)) continue;
-        if (isLockedRowNew(*this, type, index)) return position;
-        ++position;
-    }
-    return -1;
+    const std::vector<MaterialOffer> offers = materialOffers(type);
+    const auto first =
+        std::ranges::find_if(offers, [&](const auto& offer) { return isLockedRowNew(*this, type, offer.row()); });
+    return first == offers.end() ? -1 : int(first - offers.begin());
 }

@@ -58,13 +58,13 @@ void catchUpAreaMissions(GameManager& game) {
 
 void catchUpVideoMissions(Missions& missions) {
     const int seen = std::max(DataManager::get().loadData(saveKey::videosSeen, 0), 0);
-    const auto setUnlessClaimed = [&](RememberedNumbers& counters, std::initializer_list<int> ids) {
+    const auto raiseUnlessClaimed = [&](RememberedNumbers& counters, std::initializer_list<int> ids) {
         for (int id : ids) {
-            if (counters[id] >= 0) counters.set(id, seen);
+            if (counters[id] >= 0) counters.set(id, std::max(counters[id], seen));
         }
     };
-    setUnlessClaimed(missions.regular, {49, 50});
-    setUnlessClaimed(missions.newer, {2, 4, 5});
+    raiseUnlessClaimed(missions.regular, {49, 50});
+    raiseUnlessClaimed(missions.newer, {2, 4, 5});
 }
 
 // The pearls that were found are those in hand and those that went into shops.

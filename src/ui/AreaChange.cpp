@@ -5,6 +5,7 @@
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
+#include "ui/offers/Offers.h"
 
 // The player has chosen on the area map, perhaps the area on show.
 void UILayer::areaBtnCallback(int area) {
@@ -28,6 +29,7 @@ void UILayer::moveToArea(int area) {
     for (const Container ofOldArea : {Container::lvup, Container::gacha, Container::areaBonus})
         if (Dialog* dialog = dialogs.shown(ofOldArea)) dialog->closeAtOnce();
 
+    offers->hideVideoButtons();
     game.changeArea(area);
     mainLayer->changeArea();
     game.setBGM();

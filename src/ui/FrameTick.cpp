@@ -14,11 +14,13 @@ void UILayer::process(float dt) {
     game.process(dt);
 
     checkReturnToGame();
+    payVideoReward();
     levelUpPendingShop();
     updateHeader(dt);
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
     showEventInfoIfDue();
+    updateOffers(dt);
 }
 
 void UILayer::levelUpPendingShop() {

@@ -18,6 +18,7 @@
 #include "ui/login/GiftFlash.h"
 #include "ui/login/OfflineDialog.h"
 #include "ui/login/SeasonBoard.h"
+#include "ui/offers/Offers.h"
 
 namespace {
 
@@ -106,7 +107,7 @@ void UILayer::createOutGameCheck() {
     };
     const TrillionNumber amount = GameManager::get().getOfflineMoney();
     if (!(amount > 0)) return goOn();
-    const OfflineDialog::Video video{.play = [] {}, .isUnderWay = [] { return false; }};
+    const ScreenVideo video = offers->videoFor(VideoReward::offlineMoney, "movOutGame");
     dialogs.open<OfflineDialog>(Container::offline, amount, video).onClosing = goOn;
 }
 
@@ -129,5 +130,5 @@ void UILayer::createFortune() {
 }
 
 void UILayer::createLuckyDraw(bool open) {
-    dialogs.show<LuckyDraw>(Container::luckyDraw, open, [] {});
+    dialogs.show<LuckyDraw>(Container::luckyDraw, open, offers->videoFor(VideoReward::luckyDraw, "movRoulette"));
 }

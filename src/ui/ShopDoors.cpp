@@ -5,7 +5,8 @@
 #include "ui/areas/AreaBonus.h"
 #include "ui/areas/AreaMenu.h"
 #include "ui/areas/AreaStory.h"
-#include "ui/shops/ProductDrawShow.h"
+#include "ui/rewards/DrawShow.h"
+#include "ui/shops/Products.h"
 #include "ui/shops/ShopPanel.h"
 
 using namespace engine;
@@ -25,7 +26,10 @@ void UILayer::showGachaAni(int shop, Vec2 slot) {
     const auto slide = [this, shop] {
         if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->slideToShop(shop);
     };
-    dialogs.show<ProductDrawShow>(Container::gacha, shop, slot, slide).onClosed = [this] {
+    const int owned = GameManager::get().getProduct(shop);
+    const ShopProduct product = productOf(shop, owned - 1);
+    const DrawnPrize prize{product.picture, product.name, owned == maxProducts, slide, slot};
+    dialogs.show<DrawShow>(Container::gacha, prize).onClosed = [this] {
         if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->endGachaAni();
     };
 }

@@ -5,6 +5,7 @@
 #include "town/GameManager.h"
 #include "ui/StandIns.h"
 #include "ui/header/Header.h"
+#include "ui/offers/Offers.h"
 
 using namespace engine;
 
@@ -20,6 +21,7 @@ bool UILayer::init() {
 
     mainLayer = add(make<MainLayer>());
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
+    offers = header->add(make<Offers>(*this), headerZ);
     dialogs.addTo(*this, *header);
     mainLayer->setHeaderLayer(*header);
     standIn::shelveButtonsWithoutScreen(*header);
@@ -39,7 +41,7 @@ void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
 
 bool UILayer::isHome() const { return header->visible && !isCovered() && mainLayer->isHome(); }
 
-bool UILayer::isCovered() const { return dialogs.coverTown() || child(overlayTag); }
+bool UILayer::isCovered() const { return dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
 
 void UILayer::closeBtnCallback(Container container) {
     if (Dialog* dialog = dialogs.shown(container)) dialog->close();

@@ -7,6 +7,8 @@
 
 class Header;
 class MainLayer;
+class Offers;
+enum class VideoReward;
 struct Item;
 struct SeasonLogin;
 
@@ -16,6 +18,7 @@ class UILayer : public engine::Node, private DialogListener {
 public:
     MainLayer* mainLayer = nullptr;
     Header* header = nullptr;
+    Offers* offers = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp
@@ -123,7 +126,10 @@ private:
     // MissionDoors.cpp
     MissionsMemory missionsMemory_;
 
-    // Offers.cpp
+    // VideoRewards.cpp
+    void payVideoReward();
+    void give(VideoReward reward);
+    void updateOffers(float dt);
 
     // LoginChain.cpp
     void checkLoginAtStart();

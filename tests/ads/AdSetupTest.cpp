@@ -31,8 +31,8 @@ TEST_F(AdNetworks, ReleaseAndLanguageChooseTheBanner) {
     for (const auto& c : cases) {
         device.facts.language = c.language;
         device.facts.china = c.china;
-        device.takeCalls();
         AdsManager ads;
+        device.takeCalls();
         ads.startNetworks();
         ads.showBanner(AdsManager::breakTimeBanner);
         ads.showBanner(2);

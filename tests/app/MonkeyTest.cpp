@@ -117,6 +117,9 @@ private:
     }
 
     std::optional<Vec2> nextExit() {
+        for (const char* onlyWayOn : {"missing_plist/btn_recive.png", "btn_stop_off.png"})
+            for (const Node* button : visibleNodes(inLanguage(onlyWayOn)))
+                if (button->touchable() && isReached(*button)) return middleOf(*button);
         const std::vector<Node*> controls = controlsInReach();
         for (const Node* control : controls) {
             const std::string picture = control->describe().picture;

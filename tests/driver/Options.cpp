@@ -35,6 +35,7 @@ void set(Options& options, const std::string& name, const std::string& value) {
     // clang-format off
     if (name == "--data") options.data = value;
     else if (name == "--cloud") options.cloud = value;
+    else if (name == "--ads") options.ads = value;
     else if (name == "--clock") options.clock = int64_t(numberOf(value));
     else if (name == "--zone") options.zone = numberOf(value);
     else if (name == "--seed") options.seed = uint32_t(int64_t(numberOf(value)));

@@ -10,6 +10,7 @@
 // How the driver's device is set up; the README lists the options.
 struct Options {
     std::string data, cloud;  // folders; empty for the defaults
+    std::string ads;          // a file with the ad configuration in the clear
     int64_t clock = Headless::startEpoch;
     double zone = Headless::startZone;
     std::optional<uint32_t> seed;

@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "app/App.h"
+#include "foundation/DataEncryptor.h"
 #include "gallery/Gallery.h"
 
 using namespace engine;
@@ -15,7 +16,16 @@ Session::Session(const Options& options)
     clock.setZone(options.zone);
     for (const auto& [name, value] : options.device)
         if (!device.facts.set(name, value)) throw std::runtime_error("no such device value: " + name + "=" + value);
+    if (!options.ads.empty()) installAds(options.ads);
     start();
+}
+
+// As an owner would, for either release.
+void Session::installAds(const std::string& file) {
+    constexpr auto key = "driver";
+    settings.set("ads.key", key);
+    for (const char* name : {"config/config_ad.json", "config/config_ad_cn.json"})
+        writeFile(dataFolder_ + name, DataEncryptor::encrypt(readFile(file), key));
 }
 
 Session::~Session() = default;

@@ -33,6 +33,8 @@ public:
     bool quit = false;
 
 private:
+    void installAds(const std::string& file);
+
     std::vector<engine::Event> events_;
     long frames_ = 0;
 };

@@ -53,8 +53,8 @@ void addDecoration(Node& panel) {
 
 }  // namespace
 
-void LuckyDraw::init(bool open, std::function<void()> playVideo) {
-    playVideo_ = std::move(playVideo);
+void LuckyDraw::init(bool open, ScreenVideo video) {
+    video_ = std::move(video);
     if (open) {
         popOpen(mover(), 0.3);
         AudioManager::get().playBgm("LUCKYDRAW_BGM");
@@ -95,7 +95,7 @@ SmartButton* LuckyDraw::addOneMoreButton(Node& parent, int z) {
     const auto askForVideo = [this] {
         if (!settled()) return;
         playButtonSound();
-        playVideo_();
+        video_.play();
     };
     return parent.add(makeOnOffButton(inLanguage("btn_admovie_onemore"), askForVideo), z);
 }
@@ -156,6 +156,7 @@ void LuckyDraw::addPrize(Node& panel, int slot) {
 }
 
 Dialog::Leave LuckyDraw::closing() {
+    if (video_.isUnderWay()) return Leave::ignore;
     GameManager::get().setBGM();
     return Leave::shrink;
 }

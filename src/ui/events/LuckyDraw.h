@@ -1,12 +1,13 @@
 #pragma once
 
+#include "ads/VideoOffers.h"
 #include "kit/Dialog.h"
 
 // The cat's wheel. It turns until the player stops it, then pays the slot under its pointer.
 class LuckyDraw : public Dialog {
 public:
     // `open` is false for the video's spin, which takes the place of the first and cannot be closed before its end.
-    void init(bool open, std::function<void()> playVideo);
+    void init(bool open, ScreenVideo video);
 
 private:
     Leave closing() override;
@@ -16,7 +17,7 @@ private:
     void getLucky(int slot);
     void addPrize(engine::Node& panel, int slot);
 
-    std::function<void()> playVideo_;
+    ScreenVideo video_;
     engine::Sprite *frame_ = nullptr, *disc_ = nullptr, *cat_ = nullptr;
     SmartButton* stopButton_ = nullptr;
     engine::Node* closeButton_ = nullptr;

@@ -8,7 +8,7 @@
 
 using namespace engine;
 
-void OfflineDialog::init(const TrillionNumber& amount, Video video) {
+void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
     pendingOfflineMoney_ = amount;
     video_ = std::move(video);
 

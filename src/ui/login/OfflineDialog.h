@@ -1,17 +1,13 @@
 #pragma once
 
+#include "ads/VideoOffers.h"
 #include "foundation/TrillionNumber.h"
 #include "kit/Dialog.h"
 
 // What the town has earned while the player was away. Closing pays it; a video pays it twice.
 class OfflineDialog : public Dialog {
 public:
-    struct Video {
-        std::function<void()> play;
-        std::function<bool()> isUnderWay;
-    };
-
-    void init(const TrillionNumber& amount, Video video);
+    void init(const TrillionNumber& amount, ScreenVideo video);
     void payTwice();  // and leaves
 
 private:
@@ -20,5 +16,5 @@ private:
     void addAmount(engine::Node& panel);
 
     TrillionNumber pendingOfflineMoney_;
-    Video video_;
+    ScreenVideo video_;
 };

@@ -15,10 +15,6 @@ namespace {
 
 constexpr int daysInARow = 5, stampZ = 5;
 
-std::string localized(std::string_view name) {
-    return name.starts_with("%s") ? inLanguage(name.substr(2)) : std::string(name);
-}
-
 void addDayNumber(Node& cell, const NumberStrip& strip, int number) {
     cell.add(strip.make(std::to_string(number)), {6, cell.size().h - 4}, stampZ)->anchor = {0, 1};
 }
@@ -42,7 +38,7 @@ Ref<Sprite> makeJuneCell(int day) {
 }
 
 Sprite* addStamp(Node& cell, const StampFrames& stamp, double after, bool stays) {
-    const std::string pattern = localized(stamp.pattern);
+    const std::string pattern = localizedName(stamp.pattern);
     const int quick = stamp.slowFrom > 0 ? stamp.slowFrom - 1 : stamp.count;
     std::vector<Action> steps{wait(after), show(), numberedFrames(pattern, 1, quick, stamp.delay)};
     if (quick < stamp.count) steps.push_back(numberedFrames(pattern, quick + 1, stamp.count, 0.5));
@@ -79,7 +75,7 @@ void SeasonBoard::init(const SeasonLogin& login, std::function<void()> onReceive
 }
 
 void SeasonBoard::addFrame() {
-    frame_ = add(Sprite::frame(localized(look_->frame)));
+    frame_ = add(Sprite::frame(localizedName(look_->frame)));
     frame_->setScale(look_->scale);
     frame_->position.y = Game::SCREEN_CENTER.y + frame_->size().h;
     frame_->run(moveTo(0.3, {0, Game::SCREEN_SAFE_TOP - frame_->middle().y - Game::SCREEN_CENTER.y}));
@@ -99,7 +95,7 @@ Sprite* SeasonBoard::addCell(int day) {
 }
 
 void SeasonBoard::markReceived(Sprite& cell, int day, double after) {
-    Sprite* mark = cell.add(Sprite::frame(format(localized(look_->receivedCell), day + 1)), cell.middle());
+    Sprite* mark = cell.add(Sprite::frame(format(localizedName(look_->receivedCell), day + 1)), cell.middle());
     if (after > 0) showAfter(*mark, after);
 }
 

@@ -28,8 +28,7 @@ void showAmount(Node& holder, const TrillionNumber& amount, const NumberStrip& s
 }
 
 void addGoldPrice(Node& button, int gold, float height) {
-    constexpr NumberStrip strip{"UI/num/num_btn_lottery.png", {20, 27}, '/'};
-    button.add(strip.make(std::to_string(gold)), {button.middle().x + 15, height})->anchor = {0.5f, 0.5f};
+    button.add(goldPriceStrip.make(std::to_string(gold)), {button.middle().x + 15, height})->anchor = {0.5f, 0.5f};
 }
 
 void darkenUnless(Button& button, std::function<bool()> usable) {

@@ -1,4 +1,4 @@
-#include "ui/shops/ProductDrawShow.h"
+#include "ui/rewards/DrawShow.h"
 
 #include <numbers>
 
@@ -9,8 +9,6 @@
 #include "kit/Motions.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
-#include "ui/shops/Products.h"
 
 using namespace engine;
 
@@ -41,25 +39,22 @@ Action changeSound(const char* from, const char* to) {
 
 }  // namespace
 
-void ProductDrawShow::init(int shop, Vec2 slot, std::function<void()> bringShopIntoView) {
-    shop_ = shop;
-    slot_ = slot - Game::SCREEN_CENTER;
-    bringShopIntoView_ = std::move(bringShopIntoView);
-
+void DrawShow::init(DrawnPrize prize) {
+    prize_ = std::move(prize);
     AudioManager::get().playSfx(rattleSound);
     addBackdrop()->onClick = [this](Button&) { gachaBtnCallback(); };
     dropBall(rollMachine());
-    revealProduct({.appears = ballOpens, .growsFor = 1, .shopComes = 5.72, .leaves = 6.72});
+    reveal({.appears = ballOpens, .growsFor = 1, .settles = 5.72, .leaves = 6.72});
 }
 
-void ProductDrawShow::gachaBtnCallback() {
+void DrawShow::gachaBtnCallback() {
     clear();
     AudioManager::get().stopSfx();
     addBackdrop();
-    revealProduct({.appears = 0, .growsFor = 0, .shopComes = 1.47, .leaves = 1.97});
+    reveal({.appears = 0, .growsFor = 0, .settles = 1.47, .leaves = 1.97});
 }
 
-Vec2 ProductDrawShow::rollMachine() {
+Vec2 DrawShow::rollMachine() {
     Sprite* machine = add(Sprite::frame("lottery_01.png"), prizeZ);
     const Vec2 half = machine->middle(), corner = Game::SCREEN_CENTER;
     const Vec2 stand{corner.x - half.x - 50, 100};
@@ -70,7 +65,7 @@ Vec2 ProductDrawShow::rollMachine() {
     return stand - half + Vec2{70, 70};
 }
 
-void ProductDrawShow::dropBall(Vec2 start) {
+void DrawShow::dropBall(Vec2 start) {
     std::vector<Action> way{wait(ballDrops), changeSound(rattleSound, ballSound), show()};
     for (const auto& [seconds, control1, control2, end] : bounces)
         way.push_back(bezierTo(seconds, start + control1, start + control2, start + end));
@@ -86,7 +81,7 @@ void ProductDrawShow::dropBall(Vec2 start) {
     colored->run(sequence(wait(ballRises), show(), together(moveTo(flight, stage), scaleTo(flight, 1)), removeSelf()));
 }
 
-void ProductDrawShow::revealProduct(const Timing& timing) {
+void DrawShow::reveal(const Timing& timing) {
     const double grown = timing.appears + timing.growsFor;
     Sprite* glow = add(Sprite::frame(inBallColor("ef")), stage, prizeZ);
     glow->setScale(0);
@@ -95,17 +90,17 @@ void ProductDrawShow::revealProduct(const Timing& timing) {
     createStar(stage, starsInBurst, grown);
     addConfetti(*this, stage, grown);
 
-    const ShopProduct product = productOf(shop_, GameManager::get().getProduct(shop_) - 1);
-    Sprite* picture = add(Sprite::frame(product.picture), stage, prizeZ);
+    Sprite* picture = add(Sprite::frame(prize_.picture), stage, prizeZ);
     picture->setScale(0);
     picture->run(sequence(wait(timing.appears), changeSound(ballSound, fanfareSound), scaleTo(timing.growsFor, 1.5f)));
-    picture->run(sequence(wait(timing.shopComes), call(bringShopIntoView_)));
-    picture->run(sequence(wait(timing.leaves), scaleTo(0.3, 1), moveTo(0.5, slot_),
-                          AudioManager::stopSfxWithAction(fanfareSound), call([this] { closeAtOnce(); })));
-    addName(product.name, *picture, timing);
+    if (prize_.onSettled) picture->run(sequence(wait(timing.settles), call(prize_.onSettled)));
+    const Action leave = prize_.slot ? moveTo(0.5, *prize_.slot - Game::SCREEN_CENTER) : fadeOut(0.2);
+    picture->run(sequence(wait(timing.leaves), scaleTo(0.3, 1), leave, AudioManager::stopSfxWithAction(fanfareSound),
+                          call([this] { closeAtOnce(); })));
+    addName(prize_.name, *picture, timing);
 }
 
-void ProductDrawShow::addName(std::string_view name, const Node& picture, const Timing& timing) {
+void DrawShow::addName(std::string_view name, const Node& picture, const Timing& timing) {
     Node* plate = add(Sprite::file("missing_plist/name_base.png"), prizeZ);
     plate->position = stage - Vec2{0, plate->size().h + picture.size().h * 0.75f};
     Node* label = add(makeText(name, 26), plate->position, prizeZ);
@@ -119,7 +114,7 @@ void ProductDrawShow::addName(std::string_view name, const Node& picture, const 
     }
 }
 
-void ProductDrawShow::createStar(Vec2 at, int count, double delay) {
+void DrawShow::createStar(Vec2 at, int count, double delay) {
     Random& random = Random::get();
     for (int degrees = 0; count > 0; --count) {
         const float distance = 5.f * float(random.between(50, 120));
@@ -135,6 +130,6 @@ void ProductDrawShow::createStar(Vec2 at, int count, double delay) {
     }
 }
 
-std::string ProductDrawShow::inBallColor(std::string_view stem) const {
-    return format("%s_%s.png", stem, GameManager::get().getProduct(shop_) == maxProducts ? "lv3" : "lv1_lv2");
+std::string DrawShow::inBallColor(std::string_view stem) const {
+    return format("%s_%s.png", stem, prize_.rare ? "lv3" : "lv1_lv2");
 }

@@ -1,0 +1,62 @@
+#include "ads/VideoPlay.h"
+
+#include "ads/AdsManager.h"
+#include "ads/VideoDialogs.h"
+#include "services/Game.h"
+
+void VideoPlay::start(const char* placement, std::function<void()> onEarned) {
+    if (isUnderWay()) return;
+    AdsManager& ads = AdsManager::get();
+    onEarned_ = std::move(onEarned);
+    earned_ = false;
+    stage_ = Stage::video;
+    ads.setAdsVideoListener(this);
+    ads.setAdsInterstitialListener(this);
+    Game::get().trackAdsEventAppsFlyer(placement);
+    if (ads.showVideo()) return;
+    ads.isInterstitialReady() ? tryInterstitial() : showNoAdsDialog();
+}
+
+void VideoPlay::onAdsVideo(AdEvent event) {
+    if (event == AdEvent::failed && stage_ == Stage::video) return tryInterstitial();
+    follow(event);
+}
+
+void VideoPlay::onAdsInterstitial(AdEvent event) {
+    if (event == AdEvent::failed && stage_ == Stage::interstitial) return showNoAdsDialog();
+    follow(event);
+}
+
+void VideoPlay::follow(AdEvent event) {
+    if (stage_ != Stage::video && stage_ != Stage::interstitial) return;
+    if (event == AdEvent::reward) earned_ = true;
+    if (event == AdEvent::closed) endReward();
+}
+
+void VideoPlay::tryInterstitial() {
+    stage_ = Stage::interstitial;
+    if (!AdsManager::get().showInterstitialAnyThink("default", true)) showNoAdsDialog();
+}
+
+void VideoPlay::showNoAdsDialog() {
+    constexpr int aboveAllDialogs = 20;
+    stage_ = Stage::gift;
+    earned_ = true;
+    noAdsDialog_ = &Dialog::showOver<NoAdsDialog>(hud_, Game::SCREEN_CENTER, aboveAllDialogs, [this] { endReward(); });
+}
+
+void VideoPlay::endReward() {
+    drop();
+    if (std::exchange(earned_, false)) onEarned_();
+}
+
+void VideoPlay::drop() {
+    if (noAdsDialog_) std::exchange(noAdsDialog_, nullptr)->remove();
+    leaveAds();
+}
+
+void VideoPlay::leaveAds() {
+    if (std::exchange(stage_, Stage::idle) == Stage::idle) return;
+    AdsManager::get().setAdsVideoListener(nullptr);
+    AdsManager::get().setAdsInterstitialListener(nullptr);
+}

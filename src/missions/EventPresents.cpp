@@ -1,0 +1,73 @@
+#include "missions/EventPresents.h"
+
+#include "engine/core/Clock.h"
+#include "foundation/DataManager.h"
+#include "services/Game.h"
+#include "town/GameManager.h"
+#include "town/tables/SpecialItemTables.h"
+
+using namespace BuildType;
+
+namespace {
+
+constexpr auto videoTimeKey = "xmas_video_time";
+constexpr int64_t videoPause = 14'400;
+constexpr int exchangeMission = 48, firstPairMission = 61, secondPairMission = 62;
+
+// clang-format off
+constexpr Present EVENT_TICKET_ITEM_DATA[] = {
+    {{property, 2254}, 180}, {{property, 2253}, 100}, {{object, 2129}, 40},   {{object, 2127}, 50},
+    {{object, 2128}, 60},    {{property, 2212}, 90},  {{property, 2213}, 90}, {{property, 2214}, 60},
+    {{property, 2215}, 50},  {{nature, 2048}, 10},    {{property, 2018}, 40}, {{object, 2018}, 30},
+    {{object, 2017}, 30},    {{object, 2019}, 20},    {{property, 2126}, 50},
+};
+// clang-format on
+
+bool owns(Item item) { return GameManager::get().isSPMaterialGet(item.type, item.number); }
+
+void grant(Item item) {
+    for (int group = 0; group < std::ssize(SP_ITEM_DATA); ++group) {
+        for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) {
+            const Prize& prize = SP_ITEM_DATA[group][entry];
+            if (prize.size() == 1 && prize[0].item() == item) return GameManager::get().getSpLogin(group, entry);
+        }
+    }
+}
+
+}  // namespace
+
+std::vector<Present> presentsLeft() {
+    std::vector<Present> left;
+    for (const Present& present : EVENT_TICKET_ITEM_DATA)
+        if (!owns(present.item)) left.push_back(present);
+    return left;
+}
+
+bool canChangeTicket() {
+    return std::ranges::any_of(presentsLeft(),
+                               [](const Present& each) { return each.cost <= GameManager::get().getMyEventItem(); });
+}
+
+bool exchangePresent(const Present& present) {
+    GameManager& game = GameManager::get();
+    if (owns(present.item) || game.getMyEventItem() < present.cost) return false;
+    game.addEventItem(-present.cost);
+    game.hideMissionAdd(exchangeMission, false);
+    grant(present.item);
+
+    if (owns({property, 2254}) && owns({object, 2127})) game.hideMissionAdd(firstPairMission, true);
+    if (owns({property, 2253}) && (owns({property, 2212}) || owns({property, 2213})))
+        game.hideMissionAdd(secondPairMission, true);
+    if (presentsLeft().empty()) Game::get().trackEventAppsFlyer("Xmas2021compleate", "Xmas2021compleate");
+    return true;
+}
+
+int64_t secondsToTicketVideo() {
+    const int64_t last = DataManager::get().loadData(videoTimeKey, int64_t(0));
+    return std::max<int64_t>(0, videoPause - (engine::Clock::get().now() - last));
+}
+
+void grantVideoTickets() {
+    GameManager::get().addEventItem(ticketsForVideo);
+    DataManager::get().saveData(videoTimeKey, engine::Clock::get().now());
+}

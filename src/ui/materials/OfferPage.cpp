@@ -1,0 +1,126 @@
+#include "ui/materials/OfferPage.h"
+
+#include "catalogue/PurchaseDialogs.h"
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "kit/Celebration.h"
+#include "kit/MoneyRow.h"
+#include "kit/Tutorial.h"
+#include "town/GameManager.h"
+#include "town/ItemTraits.h"
+#include "ui/materials/PrizeDialog.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr Size cellSize{280, 434};
+constexpr const char* categoryStems[] = {"btn_ground", "btn_nature", "btn_public_property", "btn_object"};
+
+bool canPay(const MaterialOffer& offer) {
+    return GameManager::get().canBuyLockedMaterial(offer.item.type, offer.row(), false);
+}
+
+void addMarks(Node& card, const MaterialOffer& offer) {
+    const auto [type, number] = offer.item;
+    const Size size = card.size();
+    if (isOnlyRiverMaterial(type, number))
+        card.add(Sprite::frame(inLanguage("only_river.png")), {size.w - 20, size.h - 75}, 20)->anchor.x = 1;
+    if (type == BuildType::property && (number == 1081 || number == 1082))
+        card.add(Sprite::frame(number == 1081 ? "tag_shop_01.png" : "tag_shop_07.png"), {20, size.h - 75}, 20)
+            ->anchor.x = 0;
+    if (!GameManager::get().isNewLockIcon(type, offer.row(), false)) return;
+    Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 20);
+    mark->position = {mark->middle().x - 5, size.h - 20};
+    bob(*mark, {0, 10});
+}
+
+}  // namespace
+
+bool OfferPage::init(Dialog& window, Size frame) {
+    window_ = &window;
+    addCategoryButtons(frame);
+    const auto makeCard = [this](int index) { return createSmallFrame(rows_[index]); };
+    table_ = add(make<CardRow>(Size{frame.w - 50, frame.h - 90}, cellSize, makeCard), {25, 15}, 5);
+    soldOut_ = add(Sprite::frame(inLanguage("all_buyted.png")), table_->bounds().middle());
+    setShopScrollview(BuildType::ground);
+    return true;
+}
+
+void OfferPage::addCategoryButtons(Size frame) {
+    for (int i = 0; i < std::ssize(categoryStems); ++i) {
+        const auto choose = [this, i] {
+            if (!takesOrders() || !Tutorial::get().mayAct(Control::catalogue)) return;
+            playButtonSound();
+            setShopScrollview(BuildType::ground + i);
+        };
+        SmartButton* button = categoryButtons_[i] = add(makeOnOffButton(inLanguage(categoryStems[i]), choose), 10);
+        const float width = button->size().w;
+        button->position = {frame.w / 2 + (width + 10) * (i - 1.5f), frame.h - 50};
+        newMarks_[i] = addAttentionMark(*this, button->position + Vec2{width / 2 - 10, 5}, 10);
+    }
+}
+
+void OfferPage::setShopScrollview(int category) {
+    GameManager& game = GameManager::get();
+    leaveCategory();
+    currentCategory_ = category;
+    game.addLockPlist(category);
+    rows_ = materialOffers(category);
+    table_->show(int(rows_.size()));
+    table_->setOffset({-cellSize.w * std::max(0, game.getNewLockIcon(category)), 0});
+    soldOut_->visible = rows_.empty();
+
+    for (int i = 0; i < std::ssize(categoryStems); ++i) {
+        const bool chosen = BuildType::ground + i == category;
+        showOnOff(*categoryButtons_[i], inLanguage(categoryStems[i]), chosen);
+        categoryButtons_[i]->setEnabled(!chosen);
+        newMarks_[i]->visible = game.isNewLockMaterial(BuildType::ground + i);
+    }
+}
+
+// What was listed has been seen.
+void OfferPage::leaveCategory() {
+    if (currentCategory_ < 0) return;
+    GameManager& game = GameManager::get();
+    for (const MaterialOffer& offer : rows_) game.isNewLockIcon(currentCategory_, offer.row(), true);
+    game.removeLockPlist(currentCategory_);
+}
+
+Ref<Node> OfferPage::createSmallFrame(const MaterialOffer& offer) {
+    const Ref<Sprite> card = Sprite::frame("common_list_frame.png");
+    const Size size = card->size();
+    card->add(makeText(offer.name, 22), {size.w / 2, size.h - 25}, 5)->fitInto({160, 30});
+    const auto picture =
+        GameManager::get().setBuildSpriteWithAnimation(offer.item.type, offer.item.number, false, -1, false, true);
+    addMapPicture(*card, picture, {.at = card->middle() + Vec2{0, 20}, .scale = 0.6f, .most = {size.w - 40, 250}});
+    addMarks(*card, offer);
+
+    SmartButton* buy = card->add(
+        makeButton(offer.inTickets ? "btn_ticket.png" : "btn_goldbuy.png", [this, offer] { buyBtnCallback(offer); }));
+    buy->position = {size.w / 2, buy->middle().y + 20};
+    if (!canPay(offer)) buy->add(makeShade(buy->picture()), buy->middle());
+    buy->add(goldPriceStrip.make(std::to_string(offer.price)), buy->middle() + Vec2{15, 0})->anchor = {0.5f, 0.5f};
+    return card;
+}
+
+void OfferPage::buyBtnCallback(const MaterialOffer& offer) {
+    if (!takesOrders() || !canPay(offer)) return;
+    playButtonSound();
+    const auto words = offer.inTickets ? "TICKET_OPEN" : "GOLD_OPEN";
+    question_ = addPurchaseDialog(*window_, {.title = LocalizedString(words, {0}),
+                                             .question = format(LocalizedString(words, {1}), offer.price, offer.name),
+                                             .onBuy = [this, offer] { goldBuyBtnCallback(offer); },
+                                             .button = offer.inTickets ? "UI/btn_catticket.png" : "UI/btn_opne.png",
+                                             .sound = "LVUP_SEF"});
+}
+
+void OfferPage::goldBuyBtnCallback(const MaterialOffer& offer) {
+    GameManager& game = GameManager::get();
+    if (!window_->settled() || game.isUnlockedMaterial(offer.item.type, offer.row())) return;
+    if (!game.canBuyLockedMaterial(offer.item.type, offer.row(), true)) return;
+    const Vec2 place = table_->offset();
+    setShopScrollview(currentCategory_);
+    table_->setOffset(place);
+    PrizeDialog::present(*window_, {offer.item});
+}

@@ -1,0 +1,149 @@
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "engine/core/Format.h"
+#include "support/engine/TestsFolder.h"
+#include "ui/HudFixture.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr auto gift = "missing_plist/btn_recive.png", watch = "btn_ad_movie.png", twice = "btn_reward_2times_off.png";
+
+class OffersTest : public HudFixture {
+protected:
+    void launchWithAds() {
+        launchTown("--ads " + testFile("ads/config.json"));
+        play("ad ready");
+    }
+
+    // The picture of the offer that shows, without its frame number.
+    std::string offer(std::string_view start = "movie_trigger") {
+        for (const Node* node : visibleNodes())
+            if (const std::string name = node->describe().picture; node->touchable() && name.starts_with(start))
+                return name;
+        return "";
+    }
+    void openOffer(std::string_view start = "movie_trigger") {
+        play("clock +600; wait 5.1");
+        play("tap " + offer(start) + "; wait 0.5");
+    }
+    void takeGift() { play(format("wait 0.4; tap %s; wait 1.1", gift)); }
+};
+
+TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) {
+    launchTown();
+    for (int turn = 0; turn < 4; ++turn) {
+        openOffer();
+        EXPECT_EQ(offer(), turn % 2 ? "movie_trigger_baloon_1.png" : "movie_trigger_tindonya_1.png");
+        play(format("tap %s; tap %s", watch, watch));
+        takeGift();
+        EXPECT_EQ(offer(), "");
+    }
+    EXPECT_EQ(game().getMyMoney(), 6000 + 2 * 5000);
+    EXPECT_EQ(game().getMyGold(), 20);
+    EXPECT_EQ(saved("see_video_time"), "4");
+    EXPECT_THAT(missing(), testing::IsEmpty());
+}
+
+TEST_F(OffersTest, WithAdsAnOfferWaitsForItsTimeAndAReadyAdAndForTheEndOfATutorial) {
+    launchWithAds();
+    const int64_t last = std::stoll(saved("video_time"));
+    const auto pollAt = [&](int seconds) {
+        for (int frame = 0; frame < 301; ++frame) play(format("clock %lld; step", last + seconds));
+        return !offer().empty();
+    };
+    EXPECT_FALSE(pollAt(299));
+    play("ad failed");
+    EXPECT_FALSE(pollAt(300));
+    play("ad ready");
+    game().currentTutorial = TutorialId::gold;
+    EXPECT_FALSE(pollAt(300));
+    game().currentTutorial = TutorialId::none;
+    EXPECT_TRUE(pollAt(300));
+    EXPECT_EQ(offer("btn_admovie_circus"), "");
+}
+
+TEST_F(OffersTest, TheCircusAndThePearlFoodStartTheirFevers) {
+    launchWithShop(1, "set townLv 8");
+    openOffer("btn_admovie_circus");
+    play(format("tap %s", watch));
+    takeGift();
+    EXPECT_TRUE(game().fevers.gainFever);
+    play("area 10");
+    openOffer("btn_perlfood");
+    play(format("tap %s", watch));
+    takeGift();
+    EXPECT_TRUE(game().fevers.pearlFever);
+}
+
+TEST_F(OffersTest, OnlyAnEarnedRewardIsPaidAndFailuresLeadOnToTheGift) {
+    const struct {
+        const char* events;
+        bool paid, gift;
+    } cases[] = {
+        {"ad started; ad reward; ad closed; ad closed; ad failed", true, false},
+        {"ad started; ad closed; ad reward; ad closed", false, false},
+        {"ad failed; step; ad interstitial started; ad interstitial reward; ad interstitial closed", true, false},
+        {"ad started; ad failed; step; ad interstitial failed", false, true},
+    };
+    for (const auto& [events, paid, givesGift] : cases) {
+        launchWithAds();
+        openOffer();
+        play(format("tap %s; %s; step", watch, events));
+        EXPECT_EQ(game().getMyMoney(), paid ? 11000 : 6000) << events;
+        EXPECT_EQ(count(watch), !paid) << events;
+        play("step");
+        EXPECT_EQ(count(gift), givesGift) << events;
+    }
+}
+
+TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
+    constexpr const char* events[] = {"ready", "started", "reward", "closed", "failed"};
+    std::mt19937 chance(1);
+    launchWithAds();
+    saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+    play("set lv_0_0 50; kill; wait 2");
+    for (int round = 0; round < 60; ++round) {
+        play("clock 1609459200; ad ready; background; clock +3600; foreground; wait 0.3");
+        play(format("tap %s", twice));
+        int64_t paid = 0;
+        const auto step = [&](const std::string& script) {
+            const TrillionNumber before = game().getMyMoney();
+            play(script);
+            const int64_t gain = std::stoll((game().getMyMoney() - before).toNumString());
+            if (gain >= 4003) paid += gain / 4003;  // the shop's own rounds are far smaller
+        };
+        for (int i = 0; i < 6; ++i)
+            step(format("ad %s %s; step %d", chance() % 2 ? "interstitial" : "", events[chance() % 5],
+                        int(chance() % 2)));
+        step("ad closed; wait 0.4");
+        if (count(gift) > 0) step(format("tap %s; wait 0.3", gift));
+        if (count(twice) > 0) step("tap 20 300; wait 0.3");
+        ASSERT_TRUE(hud().isHome()) << round;
+        ASSERT_THAT(paid, testing::AnyOf(1, 2)) << round;
+    }
+}
+
+TEST_F(OffersTest, GiftsOfScreensArePaidAlthoughAnOfferFallsDue) {
+    launchWithShop(50);
+    play(format("background; clock +3600; foreground; wait 0.3; tap %s; wait 6", twice));
+    const TrillionNumber before = game().getMyMoney();
+    play(format("tap %s; step", gift));
+    EXPECT_GE(game().getMyMoney() - before, 2 * 4003);
+    EXPECT_LT(game().getMyMoney() - before, 3 * 4003);
+
+    play(
+        "wait 0.3; tap btn_mike_roulette.png; wait 0.4; tap btn_stop_off.png; wait 12; tap "
+        "btn_admovie_onemore_off.png; wait 6");
+    takeGift();
+    play("tap btn_stop_off.png; wait 12");
+    EXPECT_EQ(count("btn_admovie_onemore_off.png"), 0);
+    play("tap btn_close.png; wait 0.3; restart; wait 2");
+    EXPECT_EQ(count("btn_mike_roulette.png"), 0);
+    EXPECT_EQ(saved("mission_percent_50"), "2");  // a start does not take them back
+}
+
+}  // namespace
