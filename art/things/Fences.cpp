@@ -276,8 +276,10 @@ void seaWall(Thing& t) {
             t.iso.polygon({{-width / 2, length / 2, 0}, {width / 2, length / 2, 0}, {width / 2, -length / 2, 0}})
                 .stroke(white, 9 + 3 * t.sway());
         });
-    if (t.has("steps"))
-        return spread(5, -73, 73, [&](double y, int i) { t.box({0, y, 0}, width, 36.5, height * (5 - i) / 5, stone); });
+    if (t.has("steps")) {  // people stand on the landing, over the middle of the tile
+        t.box({0, -38, 0}, width, 106, height, stone);
+        return spread(4, 24.5, 81.5, [&](double y, int i) { t.box({0, y, 0}, width, 19, height * (4 - i) / 5, stone); });
+    }
     if (t.has("slope")) {
         t.iso.face({{width / 2, -91, 0}, {width / 2, 91, 0}, {width / 2, -91, height}}, stone);
         t.iso.face({{-width / 2, -91, height}, {width / 2, -91, height}, {width / 2, 91, 0}, {-width / 2, 91, 0}},

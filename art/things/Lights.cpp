@@ -211,12 +211,12 @@ void mirrorBall(Thing& t) {
 }
 
 void telephonePole(Thing& t) {
-    constexpr double height = 330;
+    constexpr double height = 420;  // birds perch on its top and along both bars
     t.shadow(16);
     t.iso.taper({}, 9, 7, height, t.color());
-    for (const double z : {height - 24, height - 56}) {
-        t.box({0, 0, z}, 76, 6, 7, t.color().darker(.2));
-        for (const int x : {-32, 32}) {
+    for (const double z : {height - 106, height - 72}) {
+        t.box({0, 0, z}, 160, 6, 7, t.color().darker(.2));
+        for (const int x : {-74, 74}) {
             t.c.above([&] {
                 t.c.path(t.at({x, tileSide / 2, z + 16}))
                     .curveTo(t.at({x, 0, z + 16}), t.at({x, -tileSide / 2, z + 16}))

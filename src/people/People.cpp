@@ -92,7 +92,7 @@ void People::setNight() { body->darkened = balloon->darkened = GameManager::get(
 
 void People::checkRain(bool raining) { inRain = raining && !isHindrance && isPerson({5, 9, 14}); }
 
-// The circus pair has no pages of its own, and neither has the mascot or the fire soul.
+// Neither the mascot nor the fire soul has a page.
 void People::addToBook() const {
     constexpr int firstAnimal = 17;
     if (kind < PersonKind::rabbit) return;

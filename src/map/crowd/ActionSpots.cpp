@@ -11,9 +11,9 @@ using namespace Direction;
 namespace {
 
 constexpr bool person = false, animal = true;
-constexpr SpecialAction atFountain{person, 13, 0}, onSlide{person, 7, 4};
+constexpr SpecialAction atMailbox{person, 13, 0}, onSlide{person, 7, 4};
 constexpr int underfoot = 5;
-constexpr int gentleman = 15;  // has places of his own on some seats
+constexpr int grandmother = 15;  // has places of her own on some seats
 
 // Sides are numbered as on a keypad.
 int tileAt(const Streets& streets, int tile, int side) {
@@ -31,15 +31,15 @@ struct Seat {
 // clang-format off
 const Seat seats[] = {
     {{property(6)}, {120, 30}, {-120, 30}, 2},
-    {{property(1029)}, {70, 35}, {-70, 35}, 2, gentleman},
+    {{property(1029)}, {70, 35}, {-70, 35}, 2, grandmother},
     {{property(1029)}, {100, 45}, {-80, 45}, 2},
     {{property(1018, 1019), property(1051)}, {50, 60}, {-50, 60}, 3},
-    {{property(1013)}, {}, {}, 0, gentleman},
+    {{property(1013)}, {}, {}, 0, grandmother},
     {{property(1013)}, {100, 30}, {-80, 30}, 0},
     {{property(1014)}, {}, {}, 1},
     {{property(2013, 2014)}, {20, 50}, {-20, 50}, 3},
     {{property(1050)}, {100, 40}, {-100, 40}},
-    {{property(1030)}, {-10, 20}, {30, 20}, 4, gentleman},
+    {{property(1030)}, {-10, 20}, {30, 20}, 4, grandmother},
     {{property(1030)}, {-30, 20}, {50, 20}, 4},
     {{property(2002)}, {-40, 30}, {40, 30}, 5},
     {{property(2102)}, {20, 0}, {-20, 0}},
@@ -95,7 +95,7 @@ ActionSpot spotAt(const Streets& streets, SpecialAction id, const Build& item, i
     const bool turned = item.getTurn();
     const auto across = [&](Vec2 offset) { return Vec2{turned ? -offset.x : offset.x, offset.y}; };
     ActionSpot spot{id.action, streets.standingPoint(tile), side, streets.z(tile) + 1, turned, -1, tile};
-    if (id == atFountain) spot.position += across(property(3).contains(item.getItem()) ? Vec2{-60, 40} : Vec2{-15, 60});
+    if (id == atMailbox) spot.position += across(property(3).contains(item.getItem()) ? Vec2{-60, 40} : Vec2{-15, 60});
     if (id == onSlide) spot.position += across({tileSize.w / 2 + 30, tileSize.h / 2});
     if (isIn(id, SP_ACTION_WITH_SEAT)) takeSeat(spot, item.getItem(), id.kind);
     return spot;

@@ -100,7 +100,7 @@ bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridg
     return true;
 }
 
-// It is two tiles wide, and its planks lie on the farther of the two lanes.
+// It is two tiles wide, and the way over it is measured from the farther of the two lanes.
 bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& bridge, int direction) {
     if (bridge.getTurn() != alongColumn(direction)) return false;
     const int across = bridge.getTurn() ? nextColumn : nextRow;
@@ -114,7 +114,8 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
     }
     if (exits.empty()) return false;
     const DoorWalk walk = walkTo(streets, oneOf(exits), direction);
-    const Vec2 deck{0, tileSize.h}, landing{(bridge.getTurn() ? -1 : 1) * tileSize.w / 2, tileSize.h / 2};
+    const float side = bridge.getTurn() ? -1 : 1;
+    const Vec2 deck{side * 55, 145}, landing{side * tileSize.w / 2, tileSize.h / 2};
     walker.moveThroughKappaBridge(walk.tile, direction, walk.z, zInside(streets, bridge), streets.centre(first) + deck,
                                   streets.centre(last) + deck, walk.target, streets.centre(farEnd) + landing);
     return true;

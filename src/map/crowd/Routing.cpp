@@ -11,7 +11,7 @@ using namespace Direction;
 namespace {
 
 constexpr Item walkway{BuildType::property, 2150}, ramp{BuildType::property, 2152};
-constexpr Item wideShallows{BuildType::property, 2153}, narrowShallows{BuildType::property, 2154};
+constexpr Item widePier{BuildType::property, 2153}, narrowPier{BuildType::property, 2154};
 constexpr int shopWithSideDoor = 15;
 
 // The direction that leads into the front of a shop, or up a ramp.
@@ -26,8 +26,8 @@ struct Passage {
     // Each answers whether the item can be walked on at all.
     bool leave(const Build& item) {
         const Item what = item.getItem();
-        if (what == wideShallows) blocked |= facesViewer(direction);
-        if (what == narrowShallows) blocked |= direction == opposite(upwardOf(item));
+        if (what == widePier) blocked |= facesViewer(direction);
+        if (what == narrowPier) blocked |= direction == opposite(upwardOf(item));
         if (what == ramp) blocked &= direction == upwardOf(item);
         if (what == ramp && direction == opposite(upwardOf(item))) elevated = false;
         if (what == walkway) blocked &= runsUphill(item);
@@ -37,8 +37,8 @@ struct Passage {
     bool enter(const Build& item, int tile, int gridWidth) {
         const Item what = item.getItem();
         const int fromAnchor = tile - item.getLocation();
-        if (what == wideShallows) blocked |= !facesViewer(direction) || fromAnchor == 1 || fromAnchor == gridWidth;
-        if (what == narrowShallows) blocked |= direction == upwardOf(item) || fromAnchor == 0;
+        if (what == widePier) blocked |= !facesViewer(direction) || fromAnchor == 1 || fromAnchor == gridWidth;
+        if (what == narrowPier) blocked |= direction == upwardOf(item) || fromAnchor == 0;
         if (what == walkway || what == ramp) {
             const bool climbs = what == ramp && direction == upwardOf(item);
             blocked = elevated ? blocked && runsUphill(item) : blocked || !climbs;
@@ -53,7 +53,7 @@ private:
     bool crossSide(const Build& item, int side) {
         const BlockedSides* row = rowOf(item.getItem(), MATETIAL_BLOCK_DIRECTION);
         if (row) blocked |= row->sides.contains(item.getTurn() ? side ^ 2 : side);
-        return row || isIn(item.getItem(), std::array{walkway, ramp, wideShallows, narrowShallows});
+        return row || isIn(item.getItem(), std::array{walkway, ramp, widePier, narrowPier});
     }
 };
 

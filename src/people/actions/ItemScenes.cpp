@@ -38,7 +38,7 @@ struct RoomyPlay {
 };
 
 // clang-format off
-constexpr Perch perchTable[] = {{{person, 5, 3}, {-40, 150}}, {{person, 7, 5}, {-80, 90}}, {{animal, 17, 2}, {40, 280}}};
+constexpr Perch perchTable[] = {{{person, 5, 3}, {-40, 150}}, {{person, 7, 5}, {-80, 90}}, {{animal, 17, 2}, {-50, 150}}};
 constexpr Slope slopes[] = {
     {{person, 8, 10}, {-340, 40}, {-175, 380}, {-80, 380}, {185, 0}, "front_008_0%d.png", "action_10_008.png", "action_10_008.png", "action_10_008.png"},
     {{person, 24, 0}, {-320, 40}, {-160, 380}, {-80, 380}, {200, 0}, "front_024_0%d.png", "action_024_01.png", "action_024_02.png", "action_024_03.png"},
@@ -47,7 +47,7 @@ constexpr RoomyPlay roomyPlays[] = {
     {{person, 133, 1}, {65, 40}, 0.3, 2, {}},  {{person, 137, 1}, {50, 10}, 0.3, 1, {3, 4, 5}},
     {{person, 141, 1}, {-30, 30}, 0.2, 3, {}}, {{person, 142, 1}, {-30, 20}, 0.3, 1, {3, 4}},
 };
-constexpr Vec2 roofPlaces[] = {{0, 310}, {-72, 345}, {0, 340}, {-60, 375}, {55, 320}, {0, 410}, {-60, 380}};
+constexpr Vec2 placesOnPole[] = {{0, 310}, {-72, 345}, {0, 340}, {-60, 375}, {55, 320}, {0, 410}, {-60, 380}};
 // clang-format on
 
 template <class Row, size_t count>
@@ -66,8 +66,8 @@ void putAt(People& figure, Vec2 position) {
     figure.resetEmoPos();
 }
 
-// This old gentleman has a way of sitting for each build of seat.
-FrameNames gentlemansFrames(int seat) {
+// The grandmother has a way of sitting for each build of seat.
+FrameNames grandmothersFrames(int seat) {
     if (seat == 0) return {"back_015_02.png"};
     if (seat == 2 || seat == 3 || seat == 5) return frameNames("action_2_015_0%d.png", 1, seat == 5 ? 8 : 3);
     if (seat != 1 && seat != 4) return {};
@@ -77,7 +77,7 @@ FrameNames gentlemansFrames(int seat) {
 }
 
 void strikePose(People& figure) {
-    FrameNames names = figure.isPerson({15}) ? gentlemansFrames(figure.seatIndex) : framesOf({figure.action()}, "");
+    FrameNames names = figure.isPerson({15}) ? grandmothersFrames(figure.seatIndex) : framesOf({figure.action()}, "");
     if (figure.action() == SpecialAction{animal, 20, 0}) names.resize(1);
     if (names.empty()) return;
     const Action animation = frames(names, figure.isPerson({14}) ? 1 : 0.3);
@@ -85,8 +85,8 @@ void strikePose(People& figure) {
 }
 
 void slideDown(People& figure) {
-    const Vec2 foot = beside(figure, {-170, -80});
-    putAt(figure, beside(figure, {-200, 100}));
+    const Vec2 foot = beside(figure, {-405, -75});
+    putAt(figure, beside(figure, {-285, 100}));
     figure.play(sequence(setFrame("action_4_007_01.png"), wait(1), setFrame("action_4_007_02.png"), moveTo(1, foot),
                          setFrame("action_4_007_03.png")));
     figure.balloon->run(sequence(wait(1), moveTo(1, figure.balloonPlace(foot))));
@@ -154,8 +154,7 @@ Vec2 approachPoint(const People& figure, int direction) {
     if (perches(id)) return (here + spot) / 2;
     if (const Slope* slope = rowFor(id, slopes)) return beside(figure, slope->foot);
     if (const RoomyPlay* row = rowFor(id, roomyPlays)) return beside(figure, row->offset);
-    if (figure.isBeast({19, 20}) && id.action == 2)
-        return beside(figure, oneOf(roofPlaces) + Vec2{0, figure.kind == 20 ? 40 : 0});
+    if (figure.isBeast({19, 20}) && id.action == 2) return beside(figure, oneOf(placesOnPole));
     if (figure.isBeast({20})) return spot + Vec2{Random::get().between(-100, 100), dice(100) + 200};
     if (figure.isBeast({21})) return beside(figure, {half + 30, 105});
     if (figure.isBeast({22})) return spot + Vec2{Random::get().between(-50, 50), dice(30)};
