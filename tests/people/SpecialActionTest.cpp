@@ -1,0 +1,95 @@
+#include "driver/Builder.h"
+#include "engine/core/Format.h"
+#include "map/crowd/ActionSpots.h"
+#include "people/PeopleFixture.h"
+#include "people/tables/Poses.h"
+
+using namespace engine;
+
+namespace {
+
+class SpecialActionTest : public PeopleFixture {
+protected:
+    static constexpr int home = 19;
+    static constexpr Item bench{BuildType::property, 6};
+
+    SpecialActionTest() {
+        clearArea();
+        crowd().clear();
+    }
+
+    static People& start(SpecialAction id) {
+        People& figure = addWalker({id.isAnimal, id.kind}, home);
+        figure.actionType = id.action;
+        figure.visible = false;  // the crowd leaves it alone
+        if (isAtItem(id)) figure.setSpAction({id.action, crowd().streets.standingPoint(27), 8, 1, false, 2, 27});
+        figure.actionPending = isIn(id, SP_ACTION_WITH_WALK);
+        figure.actionPending ? figure.moveTo(figure.homePos + Vec2{190, -90}, 11, Direction::previousRow, 1, true)
+                             : figure.spAction();
+        return figure;
+    }
+};
+
+TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
+    std::vector<SpecialAction> all = {{false, 30, 0}};
+    for (const SpecialActionCondition& row : SP_ACTION_CONDITION) all.push_back(row.id);
+    for (int cat = 31; cat <= 39; ++cat) all.push_back({true, cat, -1});
+    for (const SpecialAction& id : all) {
+        SCOPED_TRACE(format("%s %d, action %d", id.isAnimal ? "animal" : "person", id.kind, id.action));
+        People& figure = start(id);
+        const auto plays = [&] { return figure.playedAction == id.action && figure.activity != People::Activity::standing; };
+        EXPECT_GT(live(10, plays), 0);
+        EXPECT_GT(live(120, [&] { return figure.ready; }), 0);
+        EXPECT_EQ(game().getActionPeopleTile(27), 0);
+        const bool walksOnFromThere = figure.inWater || figure.isPersonFrom(133, 142);
+        EXPECT_TRUE(walksOnFromThere || (figure.body->position - figure.homePos).length() < 1);
+        crowd().clear();
+    }
+    EXPECT_EQ(missing(), std::vector<std::string>{});
+}
+
+TEST_F(SpecialActionTest, TheyKeepTheirTimes) {
+    struct Case {
+        SpecialAction id;
+        double still, ready;
+    };
+    for (const auto& [id, still, ready] :
+         {Case{{false, 1, 2}, 5, 6}, {{false, 154, 1}, 15, 17}, {{false, 78, 3}, 9.9, 10.9}, {{false, 47, 0}, 2.9, 6}}) {
+        People& figure = start(id);
+        const double stood = live(20, [&] { return figure.activity == People::Activity::standing; });
+        EXPECT_NEAR(stood, still, 0.11) << id.kind;
+        EXPECT_NEAR(stood + live(20, [&] { return figure.ready; }), ready, 0.11) << id.kind;
+    }
+}
+
+TEST_F(SpecialActionTest, ABenchSeatsOneAndIsFreeAfterANightSwitch) {
+    put(bench, 27);
+    crowd().clear();
+    EXPECT_FALSE(findActionSpot(crowd().streets, addWalker({false, 3}, 35), 35)) << "from behind";
+
+    People &first = addWalker({false, 3}, home), &second = addWalker({false, 1}, home);
+    for (People* sitter : {&first, &second}) {
+        sitter->setSpAction(findActionSpot(crowd().streets, *sitter, home).value());
+        sitter->stand(false);
+    }
+    EXPECT_NEAR(live(5, [&] { return second.ready; }), 2, 0.11);
+    EXPECT_GT(live(10, [&] { return first.body->describe().picture == "action_2_003.png"; }), 0);
+    EXPECT_EQ(game().getActionPeopleTile(27), 1);
+    play("night 1");
+    EXPECT_EQ(game().getActionPeopleTile(27), 0);
+}
+
+TEST_F(SpecialActionTest, ASeaGhostSinksAtATapOnlyWhileItIdlesAndComesBack) {
+    People& ghost = crowd().addCompanion(crowd().mapNode, 1);
+    ghost.takeRole({false, PersonKind::smallSeaGhost});
+    ghost.firstAnimation();
+    live(1);
+    ghost.peopleBtnCallback();
+    live(0.5);
+    ghost.peopleBtnCallback();
+    EXPECT_NEAR(live(5, [&] { return !ghost.body->visible; }), 1.5, 0.11);
+    const double away = live(20, [&] { return ghost.body->visible; });
+    EXPECT_TRUE(away > 4.9 && away < 14.2) << away;
+}
+
+}  // namespace
