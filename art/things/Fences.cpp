@@ -278,7 +278,9 @@ void seaWall(Thing& t) {
         });
     if (t.has("steps")) {  // people stand on the landing, over the middle of the tile
         t.box({0, -38, 0}, width, 106, height, stone);
-        return spread(4, 24.5, 81.5, [&](double y, int i) { t.box({0, y, 0}, width, 19, height * (4 - i) / 5, stone); });
+        return spread(4, 24.5, 81.5, [&](double y, int i) {
+            t.box({0, y, 0}, width, 19, height * (4 - i) / 5, stone);
+        });
     }
     if (t.has("slope")) {
         t.iso.face({{width / 2, -91, 0}, {width / 2, 91, 0}, {width / 2, -91, height}}, stone);

@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "engine/sprite/Digits.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "people/People.h"
 #include "town/GameManager.h"
 
@@ -11,10 +12,9 @@ using namespace engine;
 
 namespace {
 
-constexpr auto giftsKey = "mike_tap";
 constexpr int mostGifts = 3, ticketsPerGift = 5;
 
-int giftsGiven() { return DataManager::get().loadData(giftsKey, 0); }
+int giftsGiven() { return DataManager::get().loadData(saveKey::ticketCatTaps, 0); }
 
 }  // namespace
 
@@ -25,7 +25,7 @@ void giveTickets(People& cat) {
     if (!ticketCatHasMore()) return;
     GameManager::get().addNews(NewsId::ticketCat);
     GameManager::get().addTicket(ticketsPerGift);
-    DataManager::get().saveData(giftsKey, giftsGiven() + 1);
+    DataManager::get().saveData(saveKey::ticketCatTaps, giftsGiven() + 1);
 
     const Action rise = together(moveBy(1, {0, 50}), sequence(wait(0.5), fadeOut(0.5), removeSelf()));
     const auto count = Digits::file(format("/%d", ticketsPerGift), "UI/num/num_miketicket_get.png", {20, 24}, '/');

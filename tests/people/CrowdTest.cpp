@@ -79,14 +79,16 @@ TEST_F(CrowdTest, InAFullTownNobodyStraysOrStaysIndoorsAndNoFrameIsMissing) {
             }
         }
     }
-    for (const std::string& line : missing()) EXPECT_TRUE(line.ends_with("_ef.jpeg")) << line;  // night views are optional
+    for (const std::string& line : missing())
+        EXPECT_TRUE(line.ends_with("_ef.jpeg")) << line;  // night views are optional
 }
 
 TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
     struct Case {
         int number, from, direction;
     };
-    for (const auto& [number, from, direction] : {Case{2062, 24, 0}, {2062, 28, 1}, {22, 24, 0}, {22, 39, 1}, {21, 17, 2}}) {
+    for (const auto& [number, from, direction] :
+         {Case{2062, 24, 0}, {2062, 28, 1}, {22, 24, 0}, {22, 39, 1}, {21, 17, 2}}) {
         SCOPED_TRACE(number);
         clearArea();
         put({BuildType::property, number}, 25);
@@ -111,7 +113,10 @@ TEST_F(CrowdTest, ATapGreetsAFigureAndADragFromItMovesTheMap) {
     for (int tap = 0; tap < 4; ++tap) {
         cat.hasTicket = true;
         play("tap" + on(cat));
-        EXPECT_GT(live(0.2, [&] { return cat.body->position.y > cat.homePos.y + 20; }, 0.02), 0) << "it hops";
+        EXPECT_GT(live(
+                      0.2, [&] { return cat.body->position.y > cat.homePos.y + 20; }, 0.02),
+                  0)
+            << "it hops";
         play("wait 0.4");
     }
     EXPECT_EQ(game().getMyTicket(), tickets + 15);

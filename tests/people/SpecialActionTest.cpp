@@ -37,7 +37,9 @@ TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
     for (const SpecialAction& id : all) {
         SCOPED_TRACE(format("%s %d, action %d", id.isAnimal ? "animal" : "person", id.kind, id.action));
         People& figure = start(id);
-        const auto plays = [&] { return figure.playedAction == id.action && figure.activity != People::Activity::standing; };
+        const auto plays = [&] {
+            return figure.playedAction == id.action && figure.activity != People::Activity::standing;
+        };
         EXPECT_GT(live(10, plays), 0);
         EXPECT_GT(live(120, [&] { return figure.ready; }), 0);
         EXPECT_EQ(game().getActionPeopleTile(27), 0);
@@ -53,8 +55,10 @@ TEST_F(SpecialActionTest, TheyKeepTheirTimes) {
         SpecialAction id;
         double still, ready;
     };
-    for (const auto& [id, still, ready] :
-         {Case{{false, 1, 2}, 5, 6}, {{false, 154, 1}, 15, 17}, {{false, 78, 3}, 9.9, 10.9}, {{false, 47, 0}, 2.9, 6}}) {
+    for (const auto& [id, still, ready] : {Case{{false, 1, 2}, 5, 6},
+                                           {{false, 154, 1}, 15, 17},
+                                           {{false, 78, 3}, 9.9, 10.9},
+                                           {{false, 47, 0}, 2.9, 6}}) {
         People& figure = start(id);
         const double stood = live(20, [&] { return figure.activity == People::Activity::standing; });
         EXPECT_NEAR(stood, still, 0.11) << id.kind;
