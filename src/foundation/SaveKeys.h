@@ -17,7 +17,8 @@ inline constexpr auto languageFolder = "language_name";
 inline constexpr auto gender = "player_gender";  // 0 is the girl
 inline constexpr auto night = "night_mode";
 inline constexpr auto mayRecordLeaving = "can_save_out";
-inline constexpr auto presentsUnseen = "first_open_xmas2021_event";
+inline constexpr auto anniversarySeen = "one_year_townbutton";
+inline constexpr auto ticketExchangeUnseen = "first_open_xmas2021_event";
 inline constexpr auto tutorialStart = "tutoral_";
 
 // Days, as todayText() writes them.

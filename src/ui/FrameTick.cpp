@@ -4,6 +4,7 @@
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
+#include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/shops/ShopPanel.h"
 
@@ -17,6 +18,7 @@ void UILayer::process(float dt) {
     payVideoReward();
     levelUpPendingShop();
     updateHeader(dt);
+    footer->process();
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
     showEventInfoIfDue();
@@ -36,7 +38,8 @@ void UILayer::levelUpPendingShop() {
 void UILayer::updateHeader(float dt) {
     GameManager& game = GameManager::get();
     HudFlags& hud = game.hud;
-    if (std::exchange(hud.headerChanged, false)) header->showArea();
+    if (std::exchange(hud.headerChanged, false)) showLanguage();
+    if (hud.eventDataArrived) footer->infoButton->showSeason();
     // The season's answer reloads the stage, which forgets what had changed in the wallet.
     if (std::exchange(hud.eventDataArrived, false)) {
         header->money->showWallet();
@@ -48,6 +51,11 @@ void UILayer::updateHeader(float dt) {
     header->pearlFeverTimer->show(game.updateFevers().pearlSecondsLeft);
     updateDisplayButton();
     header->removeAllButton->visible = game.removeAllAvailable() && mainLayer->menuMode == MenuMode::moveMenu;
+}
+
+void UILayer::showLanguage() {
+    header->showArea();
+    if (!GameManager::get().inRoom) createFooter();
 }
 
 // A see-through map takes no touches, so it never outlasts the button that ends it.

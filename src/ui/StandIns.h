@@ -1,6 +1,5 @@
 #pragma once
 
-class Header;
 class UILayer;
 
 // What keeps the game going where a screen has not been made yet. Each of these goes when its screen comes.
@@ -8,8 +7,5 @@ namespace standIn {
 
 // Open tutorials lock controls. Only after the start-up, which lays the ruins while the first one is open.
 void endFirstTutorials();
-
-// No dead buttons.
-void shelveButtonsWithoutScreen(Header& header);
 
 }  // namespace standIn

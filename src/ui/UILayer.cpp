@@ -4,6 +4,7 @@
 #include "services/DialogManager.h"
 #include "town/GameManager.h"
 #include "ui/StandIns.h"
+#include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/offers/Offers.h"
 
@@ -11,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int headerZ = 5;
+constexpr int headerZ = 5, footerZ = 10;
 
 }  // namespace
 
@@ -22,9 +23,9 @@ bool UILayer::init() {
     mainLayer = add(make<MainLayer>());
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
     offers = header->add(make<Offers>(*this), headerZ);
+    footer = header->add(make<Footer>([this](FooterButton button) { menuBtnCallback(button); }), footerZ);
     dialogs.addTo(*this, *header);
     mainLayer->setHeaderLayer(*header);
-    standIn::shelveButtonsWithoutScreen(*header);
 
     if (game.isFirstEnter(game.nowArea)) showStory();
     if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
@@ -41,7 +42,7 @@ void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
 
 bool UILayer::isHome() const { return header->visible && !isCovered() && mainLayer->isHome(); }
 
-bool UILayer::isCovered() const { return dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
+bool UILayer::isCovered() const { return menuDue_ || dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
 
 void UILayer::closeBtnCallback(Container container) {
     if (Dialog* dialog = dialogs.shown(container)) dialog->close();

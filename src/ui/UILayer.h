@@ -5,6 +5,7 @@
 #include "services/Listeners.h"
 #include "ui/missions/MissionsMemory.h"
 
+class Footer;
 class Header;
 class MainLayer;
 class Offers;
@@ -19,6 +20,7 @@ public:
     MainLayer* mainLayer = nullptr;
     Header* header = nullptr;
     Offers* offers = nullptr;
+    Footer* footer = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp
@@ -92,10 +94,14 @@ private:
     // FrameTick.cpp
     void levelUpPendingShop();
     void updateHeader(float dt);
+    void showLanguage();
     void updateDisplayButton();
 
     // Buttons.cpp
+    void menuBtnCallback(FooterButton button);
     void headerBtnCallback(HeaderButton button);
+    void openAfterHop(std::function<void()> open);
+    bool menuDue_ = false;  // its button has been pressed, and it is about to open
 
     // AreaChange.cpp
     void areaBtnCallback(int area);

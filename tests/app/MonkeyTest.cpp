@@ -10,6 +10,7 @@
 #include "engine/net/Http.h"
 #include "kit/Dialogs.h"
 #include "services/Game.h"
+#include "ui/footer/Footer.h"
 
 using namespace engine;
 using enum Event::Kind;
@@ -129,7 +130,11 @@ private:
         }
         for (const Node* claim : visibleNodes(inLanguage("btn_recieve.png"))) return middleOf(*claim);
         if (hud().isHome()) return {};
-        // Beside the menu, and beside a lifted building.
+        for (const Node* control : controls) {
+            const bool leadsToAreaMap = game().nowArea == pearlIsland && control->isWithin(*hud().footer);
+            if (control->describe().picture.ends_with("btn_back.png") && !leadsToAreaMap) return middleOf(*control);
+        }
+        // Beside the menu and a lifted building, or on a backdrop, which may close or turn a page.
         Vec2 point = anywhere();
         const auto isTaken = [&](const Node* node) { return !isBackdrop(*node) && node->covers(point); };
         while (std::ranges::any_of(controls, isTaken) ||

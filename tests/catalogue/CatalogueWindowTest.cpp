@@ -4,11 +4,13 @@
 #include "catalogue/CategoryTicks.h"
 #include "catalogue/MenuLayer.h"
 #include "catalogue/Rows.h"
+#include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "sprites/sheets/SheetPaths.h"
+#include "ui/header/Header.h"
 
 using namespace engine;
 
@@ -198,7 +200,9 @@ TEST_F(CatalogueWindow, BookmarksAndTheViewSurviveARestart) {
 TEST_F(CatalogueWindow, ThePanelMakesRoomAndItsBoxesChooseWhatIsListed) {
     game().addNewSub(BuildType::ground, 1, 1);
     open(BuildMenu::materials);
-    EXPECT_EQ(count("attention.png"), 3 + 1) << "those of the tile's menu, and the tab's";
+    const auto isOurs = [](const Node* mark) { return !mark->isWithin(*hud().header); };
+    EXPECT_EQ(std::ranges::count_if(visibleNodes("attention.png"), isOurs), 3 + 1)
+        << "those of the tile's menu, and the tab's";
     list().setOffset({-200, 0});
     const Rect wide = list().worldBounds();
     change("btn_subcategory_off.png");

@@ -28,7 +28,7 @@ int ticketsHeld() { return GameManager::get().getMyEventItem(); }
 
 void EventMenuLayer::init(ScreenVideo video) {
     video_ = std::move(video);
-    DataManager::get().saveData(saveKey::presentsUnseen, false);
+    DataManager::get().saveData(saveKey::ticketExchangeUnseen, false);
     addBackdrop();
     Sprite* frame = add(Sprite::frame(inLanguage("xmas20_presentlist_frame.png")));
     const Size size = frame->size();
