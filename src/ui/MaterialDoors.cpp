@@ -1,6 +1,7 @@
 #include "services/Game.h"
 #include "ui/UILayer.h"
 #include "ui/events/EventMenuLayer.h"
+#include "ui/footer/Footer.h"
 #include "ui/materials/MaterialLayer.h"
 #include "ui/offers/Offers.h"
 
@@ -12,7 +13,9 @@ constexpr int shopZ = 10, eventMenuZ = 15;
 
 void UILayer::openMaterialShop() {
     if (child(overlayTag)) return;
-    Dialog::openOver<MaterialLayer>(*this, Game::SCREEN_CENTER, shopZ, MaterialLayer::offers).tag = overlayTag;
+    Dialog& shop = Dialog::openOver<MaterialLayer>(*this, Game::SCREEN_CENTER, shopZ, MaterialLayer::offers);
+    shop.tag = overlayTag;
+    shop.onClosed = [this] { footer->refreshMaterialBadge(); };
 }
 
 void UILayer::closeMaterialShop() {
@@ -22,5 +25,7 @@ void UILayer::closeMaterialShop() {
 void UILayer::openEventMenu() {
     if (child(overlayTag)) return;
     const ScreenVideo video = offers->videoFor(VideoReward::eventTickets, "movXmas");
-    Dialog::openOver<EventMenuLayer>(*this, Game::SCREEN_CENTER, eventMenuZ, video).tag = overlayTag;
+    Dialog& menu = Dialog::openOver<EventMenuLayer>(*this, Game::SCREEN_CENTER, eventMenuZ, video);
+    menu.tag = overlayTag;
+    menu.onClosed = [this] { footer->presentButton->shake(canChangeTicket()); };
 }

@@ -93,9 +93,9 @@ protected:
             const Vec2 point = map().tileToPos(tile);
             if (map().layout.grid.isDisabled(tile) || (point - Game::SCREEN_CENTER).length() > 200) continue;
             tap(point);
-            EXPECT_NE(layer().menuMode, MenuMode::none);
-            return;
+            if (layer().menuMode != MenuMode::none || !hud().isHome()) return;  // else a figure has taken the tap
         }
+        ADD_FAILURE() << "the map does not answer";
     }
 
 private:

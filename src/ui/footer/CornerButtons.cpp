@@ -4,6 +4,7 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
+#include "missions/EventPresents.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -46,7 +47,7 @@ bool PresentButton::init(std::function<void()> onPress) {
     setUp(*this, presentFrame, std::move(onPress));
     opacity = 0;  // a button cannot play frames
     presentPicture_ = add(Sprite::frame(presentFrame), middle());
-    shake(DataManager::get().loadData(saveKey::ticketExchangeUnseen, true));
+    shake(DataManager::get().loadData(saveKey::ticketExchangeUnseen, true) || canChangeTicket());
     return true;
 }
 
