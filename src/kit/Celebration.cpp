@@ -106,6 +106,7 @@ Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span
         own.at = box.at + nudge->by;
         if (nudge->scale > 0) own.scale = nudge->scale;
     }
+    GameManager::get().addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
     return addMapPicture(parent, GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned),
                          own);
 }

@@ -124,8 +124,7 @@ private:
         const std::vector<Node*> controls = controlsInReach();
         for (const Node* control : controls) {
             const std::string picture = control->describe().picture;
-            for (const char* exit :
-                 {"btn_close.png", "btn_back.png", "btn_cancel_on.png", "btn_hide_close.png", "btn_display_on.png"})
+            for (const char* exit : {"btn_close.png", "btn_cancel_on.png", "btn_hide_close.png", "btn_display_on.png"})
                 if (picture.ends_with(exit)) return middleOf(*control);
         }
         for (const Node* claim : visibleNodes(inLanguage("btn_recieve.png"))) return middleOf(*claim);
