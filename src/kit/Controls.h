@@ -39,6 +39,7 @@ enum class Cue {
     levelUpButtonPressed,
     areaButtonPressed,
     missionsButtonPressed,
+    noteClosed,
     statusOpened,  // half a second after it
 
     shopPassedLevelFour,

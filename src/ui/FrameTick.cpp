@@ -22,7 +22,9 @@ void UILayer::process(float dt) {
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
     showEventInfoIfDue();
+    followTutorial();
     updateOffers(dt);
+    startPendingTutorial();
 }
 
 void UILayer::levelUpPendingShop() {

@@ -28,8 +28,7 @@ bool UILayer::init() {
     mainLayer->setHeaderLayer(*header);
 
     if (game.isFirstEnter(game.nowArea)) showStory();
-    if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
-        game.pendingTutorial = TutorialId::pearlIsland;
+    resumeTutorials();
     game.unlockSeasonMissionsOfToday();
     game.setBGM();
     checkLoginAtStart();

@@ -137,6 +137,11 @@ private:
     void give(VideoReward reward);
     void updateOffers(float dt);
 
+    // tutorials/Tutorials.cpp
+    void resumeTutorials();
+    void followTutorial();
+    void startPendingTutorial();
+
     // LoginChain.cpp
     void checkLoginAtStart();
     void checkReturnToGame();

@@ -1,4 +1,63 @@
-#include "ui/UILayer.h"
+// Which tutorial starts when.
 
-// Doors whose screens have not been made yet.
-void UILayer::stepTutorial(int) {}
+#include "map/MainLayer.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+#include "ui/tutorials/Scripts.h"
+
+namespace {
+
+struct Lesson {
+    int id;
+    TutorialScript (*script)(UILayer&);
+};
+
+constexpr Lesson lessons[] = {
+    {TutorialId::levelUp, nextTutor},
+    {TutorialId::gold, goldTutor},
+    {TutorialId::townMissions, townMissionTutor},
+    {TutorialId::seeTheTown, seeTownTutor},
+    {TutorialId::displayMode, showTransDialog},
+    {TutorialId::materialShop, materialyaTutor},
+    {TutorialId::pearlIsland, pearlIslandTutor},
+    {TutorialId::share, shareTutor},
+    {TutorialId::luckyDraw, luckyDrawTutor},
+    {TutorialId::pearlMaterial, pearlMaterialTutor},
+    {TutorialId::rankMissions, rankMissionTutor},
+    {TutorialId::shopMissions, shopMissionTutor},
+    {TutorialId::screenshot, show3rdScreenShotTutor},
+};
+
+}  // namespace
+
+void UILayer::stepTutorial(int id) {
+    const auto lesson = std::ranges::find(lessons, id, &Lesson::id);
+    if (lesson != std::end(lessons)) Tutorial::get().step(lesson->script(*this), *this);
+}
+
+// What an earlier run has left unfinished.
+void UILayer::resumeTutorials() {
+    GameManager& game = GameManager::get();
+    if (game.getTutor(TutorialId::firstShop) && !game.getTutor(TutorialId::levelUp))
+        game.currentTutorial = TutorialId::levelUp;
+    if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
+        game.pendingTutorial = TutorialId::pearlIsland;
+}
+
+void UILayer::followTutorial() {
+    Tutorial& tutorial = Tutorial::get();
+    if (GameManager::get().currentTutorial == TutorialId::levelUp && tutorial.page == 0)
+        stepTutorial(TutorialId::levelUp);
+    if (mainLayer->pinchTutorState != 2) return;
+    mainLayer->pinchTutorState = 0;
+    tutorial.report(Cue::zoomed);
+}
+
+void UILayer::startPendingTutorial() {
+    GameManager& game = GameManager::get();
+    const int id = game.pendingTutorial;
+    if (id == TutorialId::none || game.currentTutorial != TutorialId::none || !isHome()) return;
+    if (game.nowArea == pearlIsland && id != TutorialId::pearlIsland) return;
+    game.pendingTutorial = TutorialId::none;
+    if (!game.getTutor(id)) stepTutorial(id);
+}

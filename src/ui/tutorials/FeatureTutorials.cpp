@@ -1,0 +1,146 @@
+// The short ones, with which a feature explains itself when it first comes.
+
+#include "engine/action/Actions.h"
+#include "foundation/LocaleManager.h"
+#include "services/Game.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+#include "ui/header/Header.h"
+#include "ui/tutorials/Pages.h"
+#include "ui/tutorials/Scripts.h"
+
+using namespace engine;
+
+namespace {
+
+TutorialScript oneNote(int id, std::string_view key, int body) {
+    const auto popUp = [key, body](Node& overlay) { popOpen(*addNote(overlay, key, 0, body).panel, 0.3); };
+    return {.id = id, .pages = {{.dim = true, .extra = popUp}}};
+}
+
+// A note whose words stand right of a picture.
+NotePanel addPictureNote(Node& overlay, std::string_view key, const Ref<Sprite>& picture) {
+    const NotePanel note = addNote(overlay, key, 0, 1);
+    note.arrow->remove();
+    note.panel->add(picture, {25 + picture->middle().x, note.body->position.y + 10});
+    const float left = picture->bounds().right() + 15, width = note.panel->size().w - 25 - left;
+    note.body->fitInto({width, 170}, Align::left);
+    note.body->position = {left + width / 2, picture->position.y};
+    return note;
+}
+
+void showOtherTownsButton(Node& overlay) {
+    const NotePanel note =
+        addPictureNote(overlay, "SEE_TOWN_TUTOR_TEXT", Sprite::frame("btn_watch_everyone_towns.png"));
+    note.panel->position += Vec2{30, 100};
+    note.body->setTextColor({hex("039fef")});
+}
+
+void explainDisplayButton(UILayer& hud, Node& overlay) {
+    overlay.add(makeBackdrop());
+    pointAt(overlay, *hud.header->displayButton, Finger::left);
+    Sprite* panel = addPictureNote(overlay, "TRANS_TEXT", Sprite::file("missing_plist/icon_display.png")).panel;
+    popOpen(*panel);
+    addCloseButton(*panel, [panel] {
+        if (!Tutorial::get().isRipe() || panel->busy()) return;
+        playButtonSound();
+        popShut(*panel, call([] { Tutorial::get().report(Cue::noteClosed); }));
+    });
+}
+
+void pointAtMissions(UILayer& hud, Node& overlay) {
+    if (Dialog* status = hud.dialogs.shown(Container::status)) status->dismiss();
+    pointAt(overlay, *hud.header->missionsButton, Finger::right);
+}
+
+}  // namespace
+
+TutorialScript townMissionTutor(UILayer&) {
+    return {TutorialId::townMissions,
+            "TUTORIAL_TOWNMISSION",
+            {{.guide = father, .text = 0},
+             {.guide = father, .text = 1},
+             {.guide = fatherExplains, .text = 2},
+             {.guide = father, .cat = "cat_tx_06.png"}}};
+}
+
+TutorialScript seeTownTutor(UILayer&) {
+    return {TutorialId::seeTheTown,
+            "TUTORIAL_SEETOWN",
+            {{.guide = father, .text = 0, .extra = showOtherTownsButton},
+             {.guide = father, .text = 1},
+             {.guide = fatherExplains, .text = 2},
+             {.guide = fatherExplains, .cat = "cat_tx_03.png"}}};
+}
+
+TutorialScript showTransDialog(UILayer& hud) {
+    const auto explain = [&hud](Node& overlay) { explainDisplayButton(hud, overlay); };
+    return {.id = TutorialId::displayMode, .pages = {{.extra = explain, .until = {Cue::noteClosed}}}};
+}
+
+TutorialScript materialyaTutor(UILayer&) {
+    return {
+        TutorialId::materialShop,
+        "LOCK_TUTOR_TEXT",
+        {{.guide = father, .text = 0}, {.guide = fatherLaughs, .text = 1}, {.guide = father, .cat = "cat_tx_06.png"}}};
+}
+
+TutorialScript shareTutor(UILayer& hud) {
+    const auto pointAtShutter = [](Node& overlay) {
+        addFinger(overlay, Finger::right, {Game::SCREEN_SIZE.w - 95, Game::SCREEN_SIZE.h - 130}, downAndBack);
+    };
+    const auto goOnInSummer = [&hud] {
+        const GameManager& game = GameManager::get();
+        if (game.isInEvent() == SeasonEventId::summer2021 && !game.getTutor(TutorialId::screenshot))
+            hud.stepTutorial(TutorialId::screenshot);
+    };
+    return {.id = TutorialId::share,
+            .textKey = "TUTORIAL_SHARE",
+            .pages = {{.guide = father, .text = 0},
+                      {.guide = father, .text = 1},
+                      {.guide = fatherLaughs, .text = 2, .extra = pointAtShutter},
+                      {.guide = fatherLaughs, .cat = "cat_tx_03.png"}},
+            .ended = goOnInSummer};
+}
+
+TutorialScript luckyDrawTutor(UILayer& hud) {
+    static constexpr auto key = "TUTORIAL_LUCKYDRAW";
+    const auto point = [&hud](Node& overlay) { pointAt(overlay, *hud.header->luckyDrawButton, Finger::right); };
+    const auto showTheShop = [&hud](Node& overlay) {
+        hud.openMaterialShop();
+        addNote(overlay, key, 8, 10);
+    };
+    return {.id = TutorialId::luckyDraw,
+            .textKey = key,
+            .pages = {{.guide = father, .text = 0, .extra = point},
+                      {.guide = fatherExplains, .text = 1},
+                      {.guide = fatherLaughs, .text = 2},
+                      {.guide = father, .cat = "cat_tx_03.png"},
+                      {.guide = fatherExplains, .text = 4},
+                      {.guide = fatherExplains, .text = 5},
+                      {.guide = mother, .text = 6},
+                      {.guide = fatherLaughs, .text = 7},
+                      {.extra = [](Node& overlay) { addNote(overlay, key, 8, 9); }},
+                      {.extra = showTheShop}},
+            .ended = [&hud] { hud.closeMaterialShop(); }};
+}
+
+// The menu may open on its town tab at once, so the last two pages take either cue.
+TutorialScript rankMissionTutor(UILayer& hud) {
+    const std::vector either{Cue::missionsButtonPressed, Cue::townTabOpened};
+    return {.id = TutorialId::rankMissions,
+            .pages = {{.extra = [&hud](Node&) { hud.showPlayerStatus(); }},
+                      {.dim = true, .extra = [](Node& overlay) { addNote(overlay, "TUTORIAL_RANK_MISSION", 0, 1); }},
+                      {.dim = true, .extra = [&hud](Node& overlay) { pointAtMissions(hud, overlay); }, .until = either},
+                      {.until = either}}};
+}
+
+TutorialScript pearlMaterialTutor(UILayer&) {
+    return oneNote(TutorialId::pearlMaterial, "TUTORIAL_PEARL_ISLAND_DIALOG", 6);
+}
+
+TutorialScript shopMissionTutor(UILayer&) { return oneNote(TutorialId::shopMissions, "SHOP_MISSION_TUTOR_TEXT", 1); }
+
+TutorialScript show3rdScreenShotTutor(UILayer&) {
+    return oneNote(TutorialId::screenshot, "TUTORIAL_3RD_SCREEN_EFFECT", 1);
+}

@@ -1,0 +1,90 @@
+// After the first shop: its levels, the zoom, and the town's rank.
+
+#include "engine/action/Actions.h"
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "kit/Celebration.h"
+#include "map/MainLayer.h"
+#include "services/Game.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+#include "ui/header/Header.h"
+#include "ui/tutorials/Pages.h"
+#include "ui/tutorials/Scripts.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int levelToReach = 5, pageAfterLevelling = 4, designCount = 3;
+
+// The first shop's looks; those still to come as silhouettes.
+class ShopStages : public Dialog {
+public:
+    void init() {
+        Sprite* panel = addPanel(LocalizedString("SHOP_LVUP"));
+        for (int stage = 1; stage <= designCount; ++stage) {
+            lease(format("plist/1_shop/common_shop/%scommon_shop_1_lv%d.plist", GameManager::get().getGraphicFile(),
+                         stage));
+            const Vec2 at = panel->middle() + Vec2{165 * (stage - 2), -35};
+            Sprite* shop = addMapPicture(*panel, Sprite::frame(format("shop_01_r_lv%d.png", stage)),
+                                         {.at = at, .most = {125, 170}});
+            if (stage > 1) shop->color = hex("38240f");
+            if (stage < designCount) panel->add(Sprite::frame("arrow_o.png"), at + Vec2{82, -2});
+            panel->add(Sprite::frame(format("star%d.png", stage)), {at.x, panel->size().h - 65}, 20);
+        }
+    }
+};
+
+void showStages(Node& overlay) { Dialog::showOver<ShopStages>(overlay, {Game::SCREEN_CENTER.x, 425}, 20); }
+
+void askForZoom(UILayer& hud, Node& overlay) {
+    hud.mainLayer->pinchTutorState = 1;
+    overlay.add(Sprite::frame("finger_shrinking.png"), Game::SCREEN_CENTER, 5)
+        ->run(forever(frames({"finger_shrinking.png", "finger_expansion.png"}, 0.3)));
+    overlay.add(Sprite::frame(inLanguage("tx_scaling.png")), {Game::SCREEN_CENTER.x, 140}, 5);
+}
+
+// A town without the shop has nothing to raise.
+int skipWhatIsDone(const UILayer& hud, int page) {
+    const GameManager& game = GameManager::get();
+    if (game.getShopLv(0) >= levelToReach || game.getShopNum(0) == 0) return std::max(page, pageAfterLevelling);
+    return page == 1 && isFanOpen(hud) ? 2 : page;
+}
+
+}  // namespace
+
+TutorialScript nextTutor(UILayer& hud) {
+    return {
+        .id = TutorialId::levelUp,
+        .textKey = "TUTORIAL_LVUP",
+        .pages =
+            {
+                openTheFan(hud),
+                pressInFan(hud, FooterButton::levelUp, Cue::levelUpButtonPressed),
+                {.until = {Cue::shopPassedLevelFour}},
+                {.guide = fatherExplains,
+                 .text = 3,
+                 .dim = true,
+                 .extra = [&hud](Node&) { hud.closeBtnCallback(Container::lvup); }},
+                {.guide = fatherLaughs, .text = 4, .dim = true},
+                {.guide = fatherLaughs, .text = 5, .dim = true},
+                {.guide = fatherExplains, .text = 6, .dim = true, .extra = showStages},
+                {.guide = fatherExplains, .text = 7, .dim = true},
+                {.extra = [&hud](Node& overlay) { askForZoom(hud, overlay); }, .until = {Cue::zoomed}},
+                {.guide = father, .text = 8},
+                {.dim = true,
+                 .extra = [&hud](Node& overlay) { pointAt(overlay, *hud.header->playerPortrait, Finger::left); },
+                 .until = {Cue::statusOpened}},
+                {.guide = father, .text = 9},
+                {.guide = father, .text = 10},
+                {.guide = father, .text = 11},
+            },
+        .correct = [&hud](int page) { return skipWhatIsDone(hud, page); },
+        .ended =
+            [&hud] {
+                hud.closeBtnCallback(Container::status);
+                hud.showLimitGift(0);
+            },
+    };
+}

@@ -1,0 +1,85 @@
+#include "support/Pupil.h"
+
+#include "driver/Finder.h"
+#include "engine/core/Format.h"
+#include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int patience = 120;
+
+Vec2 middleOf(const Node& node) { return node.toWorld(node.middle()); }
+
+// Of the buttons that a touch would reach, the one nearest to the finger's tip.
+const Node* buttonAt(Vec2 tip) {
+    const Node* nearest = nullptr;
+    float least = 130;
+    for (const Node* node : visibleNodes()) {
+        if (!dynamic_cast<const Button*>(node) || !node->touchable() ||
+            node->describe().picture == "UI/bg_blackout.png")
+            continue;
+        const float distance = node->covers(tip) ? 0 : (middleOf(*node) - tip).length();
+        if (distance >= least || !isReached(*node)) continue;
+        least = distance;
+        nearest = node;
+    }
+    return nearest;
+}
+
+}  // namespace
+
+int Pupil::tutorial() { return game().currentTutorial; }
+
+int Pupil::page() { return Tutorial::get().page; }
+
+std::optional<Vec2> Pupil::placePointedAt() {
+    constexpr std::pair<const char*, Vec2> tips[] = {
+        {"finger-object_under.png", {0, -60}}, {"finger-object_l.png", {-35, 45}}, {"finger-object_r.png", {35, 45}}};
+    for (const auto& [finger, toTip] : tips) {
+        for (const Node* node : visibleNodes(finger)) {
+            const Vec2 tip = middleOf(*node) + toTip;
+            const Node* button = buttonAt(tip);
+            return button ? middleOf(*button) : tip;
+        }
+    }
+    return {};
+}
+
+void Pupil::obeyOnce() {
+    play("wait 1.1");
+    if (beforeObeying) beforeObeying();
+    if (count(inLanguage("tx_scaling.png")) > 0) return void(play("wheel 568 320 2; wait 0.3"));
+    if (const std::optional<Vec2> place = placePointedAt()) {
+        const int before = page();
+        play(format("tap %f %f; wait 0.4", place->x, place->y));
+        if (page() != before) return;
+    }
+    for (const std::string& wayOn : {inLanguage("btn_recieve.png"), std::string("btn_close.png")}) {
+        const std::vector<Node*> buttons = visibleNodes(wayOn);
+        if (!buttons.empty() && isReached(*buttons[0]) &&
+            (tutorial() == TutorialId::none || tutorial() == TutorialId::displayMode))
+            return void(play("tap " + wayOn));
+    }
+    if (tutorial() == TutorialId::none && hud().dialogs[Container::lvup].visible) return void(play("tap btn_back.png"));
+    play("tap 20 420");
+}
+
+bool Pupil::finishTutorial() {
+    const int running = tutorial();
+    for (int tries = 0; tries < patience && tutorial() == running; ++tries) obeyOnce();
+    return running != TutorialId::none && game().getTutor(running);
+}
+
+bool Pupil::findTheWayHome() {
+    const auto isHome = [this] {
+        play("wait 0.5");
+        return hud().isHome() && tutorial() == TutorialId::none;
+    };
+    for (int tries = 0; tries < patience && !isHome(); ++tries) obeyOnce();
+    return isHome();
+}

@@ -1,0 +1,111 @@
+#include <gmock/gmock.h>
+
+#include <random>
+#include <set>
+
+#include "engine/core/Format.h"
+#include "support/Pupil.h"
+#include "town/GameManager.h"
+#include "town/Layout.h"
+#include "ui/UILayer.h"
+
+using namespace engine;
+using testing::IsEmpty;
+namespace id = TutorialId;
+
+namespace {
+
+struct Lesson {
+    int id;
+    const char* save;   // `set` commands
+    const char* start;  // what the player does; empty if it comes by itself
+    bool pending = false;
+};
+
+constexpr auto openFan = "tap btn_menu_open.png; wait 0.3";
+
+// clang-format off
+constexpr Lesson lessons[] = {
+    {id::levelUp,       "", ""},
+    {id::levelUp,       "set area_build_data_4 \"\"; set save_money 0", ""},
+    {id::gold,          "set save_gold 50", "", true},
+    {id::gold,          "set area_build_data_4 \"\"; set lv_0_0 0", "", true},
+    {id::displayMode,   "set bad_gicmmick_4 2", "", true},
+    {id::materialShop,  "", "tap btn_menu_open.png; wait 0.3; tap btn_townmaterial_shop.png"},
+    {id::pearlIsland,   "set townLv 7; set newestStory 12", ""},
+    {id::luckyDraw,     "", "tap btn_mike_roulette.png"},
+    {id::rankMissions,  "", "", true},
+};
+// clang-format on
+
+class HudTutorials : public Pupil {
+protected:
+    void begin(const Lesson& lesson, const std::string& options = "") {
+        launchTown(options);
+        saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+        play(format("set lv_0_0 1; set tutoral_%d 0; %s; kill; wait 2.2", lesson.id, lesson.save));
+        if (lesson.pending) game().pendingTutorial = lesson.id;
+        play(format("%s; step 2", lesson.start));
+        ASSERT_EQ(tutorial(), lesson.id);
+    }
+};
+
+TEST_F(HudTutorials, EachEndsByFollowingTheFingerAndLeadsHome) {
+    for (const Lesson& lesson : lessons) {
+        SCOPED_TRACE(format("tutorial %d, %s", lesson.id, lesson.save));
+        begin(lesson);
+        EXPECT_TRUE(finishTutorial()) << "page " << page();
+        EXPECT_TRUE(findTheWayHome());
+        EXPECT_THAT(missing(), IsEmpty());
+    }
+}
+
+TEST_F(HudTutorials, NoneTrapsAPlayerWhoTapsAndDragsAtRandom) {
+    std::mt19937 chance(7);
+    const auto anywhere = [&] { return format("%d %d", int(chance() % 1136), int(chance() % 640)); };
+    for (const Lesson& lesson : lessons) {
+        SCOPED_TRACE(format("tutorial %d, %s", lesson.id, lesson.save));
+        begin(lesson);
+        beforeObeying = [&] {
+            for (int i = 0; i < 6 && tutorial() == lesson.id; ++i)
+                play(i % 3 ? "tap " + anywhere() : format("drag %s %s 0.05", anywhere(), anywhere()));
+        };
+        EXPECT_TRUE(finishTutorial()) << "page " << page();
+    }
+}
+
+TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
+    launchTown("", {id::gold});
+    saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+    play(format("set lv_0_0 1; kill; wait 2.2; %s", openFan));
+    game().addGold(50);
+    play("step 3");
+    ASSERT_EQ(tutorial(), id::gold);
+    EXPECT_TRUE(finishTutorial());
+    EXPECT_EQ(game().getMyGold(), 50);
+    EXPECT_EQ(game().getProduct(0), 1);
+}
+
+TEST_F(HudTutorials, TheIslandIsExplainedOnceInTwentyTwoPages) {
+    begin({id::pearlIsland, "set townLv 7; set newestStory 12", ""});
+    std::set<int> pages;
+    beforeObeying = [&] { pages.insert(page()); };
+    EXPECT_TRUE(finishTutorial());
+    EXPECT_EQ(pages.size(), 22u);
+    EXPECT_EQ(game().nowArea, pearlIsland);
+    EXPECT_EQ(saved("mission_percent_84"), "1");
+    play("kill; wait 3");
+    EXPECT_EQ(tutorial(), id::none);
+}
+
+TEST_F(HudTutorials, OneThatWaitsDoesNotComeBetweenAButtonAndItsMenu) {
+    launchTown("", {id::rankMissions});
+    play(format("%s; tap btn_menu_shop_lvup.png", openFan));
+    game().pendingTutorial = id::rankMissions;
+    play("wait 1");
+    EXPECT_EQ(tutorial(), id::none);
+    play("tap btn_back.png; wait 0.4");
+    EXPECT_EQ(tutorial(), id::rankMissions);
+}
+
+}  // namespace
