@@ -1,4 +1,4 @@
-// The cats and birds of the farmhouse and the library: they sit a while, and then decide what to do next.
+// The cats and squirrels of the farmhouse and the library: they sit a while, and then decide what to do next.
 #include "people/roles/Script.h"
 
 using namespace engine;
@@ -6,7 +6,7 @@ using namespace engine;
 namespace roles {
 namespace {
 
-constexpr int birdKind = 20, sleepyKind = 32, strollingKind = 34;
+constexpr int squirrelKind = 20, sleepyKind = 32, strollingKind = 34;
 constexpr Vec2 aboveSpot{0, 80};
 
 constexpr Vec2 thatchSpots[] = {{520, 480}, {275, 375}, {440, 600}, {200, 490}, {375, 500}};
@@ -42,19 +42,19 @@ void travel(People& animal, Vec2 target, int seconds, const FrameNames& names) {
     animal.body->run(sequence(moveTo(seconds, target), call([&animal] { halt(animal); })));
 }
 
-void birdGoes(People& bird, Vec2 spot, int seconds, bool flies) {
-    bird.body->mirrored = Heading(bird.body->position, spot + aboveSpot).right;
-    travel(bird, spot + aboveSpot, seconds,
-           flies ? frameNames("action_020_0%d.png", 1, 2) : frameNames("front_020_0%d.png", 1, 3));
+void squirrelGoes(People& squirrel, Vec2 spot, int seconds, bool leaps) {
+    squirrel.body->mirrored = Heading(squirrel.body->position, spot + aboveSpot).right;
+    travel(squirrel, spot + aboveSpot, seconds,
+           leaps ? frameNames("action_020_0%d.png", 1, 2) : frameNames("front_020_0%d.png", 1, 3));
 }
 
-void jpHouseMoveBird(People& bird) {
-    halt(bird);
-    if (chance(70)) return decideAfter(bird, dice(2) + 2, jpHouseMoveBird);
+void jpHouseMoveSquirrel(People& squirrel) {
+    halt(squirrel);
+    if (chance(70)) return decideAfter(squirrel, dice(2) + 2, jpHouseMoveSquirrel);
     const int count = int(std::size(thatchSpots)), drawn = dice(count), seconds = dice(2) + 3;
-    bird.tile = drawn == bird.tile ? (drawn + 1) % count : drawn;
-    birdGoes(bird, thatchSpots[bird.tile], seconds, chance(20));
-    decideAfter(bird, seconds - 2 + dice(3), jpHouseMoveBird);
+    squirrel.tile = drawn == squirrel.tile ? (drawn + 1) % count : drawn;
+    squirrelGoes(squirrel, thatchSpots[squirrel.tile], seconds, chance(20));
+    decideAfter(squirrel, seconds - 2 + dice(3), jpHouseMoveSquirrel);
 }
 
 void jpHouseMoveCat(People& cat) {
@@ -84,25 +84,25 @@ void nap(People& cat) {
                               frames(frameNames(pattern, {3, 2, 1}), 0.5), wait(awake))));
 }
 
-// From one wing of the roof to the other it is too far to hop.
-void libraryRoofMove(People& bird) {
-    halt(bird);
-    if (chance(70)) return decideAfter(bird, dice(2) + 2, libraryRoofMove);
+// From one wing of the roof to the other it is too far to run.
+void libraryRoofMove(People& squirrel) {
+    halt(squirrel);
+    if (chance(70)) return decideAfter(squirrel, dice(2) + 2, libraryRoofMove);
     const int next = dice(int(std::size(roofPatches))), seconds = dice(2) + 3;
-    const bool far = std::max(next, bird.tile) == 3 && std::min(next, bird.tile) <= 1;
-    bird.tile = next;
-    birdGoes(bird, roofPatches[next].anywhere(), seconds, far || chance(2));
-    decideAfter(bird, seconds - 2 + dice(3), libraryRoofMove);
+    const bool far = std::max(next, squirrel.tile) == 3 && std::min(next, squirrel.tile) <= 1;
+    squirrel.tile = next;
+    squirrelGoes(squirrel, roofPatches[next].anywhere(), seconds, far || chance(2));
+    decideAfter(squirrel, seconds - 2 + dice(3), libraryRoofMove);
 }
 
 }  // namespace
 
 void setJpHouse(People& animal, HouseAnimal type) {
     switch (type) {
-    case HouseAnimal::bird:
+    case HouseAnimal::squirrel:
         animal.tile = dice(int(std::size(thatchSpots)));
-        cast(animal, {true, birdKind}, thatchSpots[animal.tile] + aboveSpot);
-        return jpHouseMoveBird(animal);
+        cast(animal, {true, squirrelKind}, thatchSpots[animal.tile] + aboveSpot);
+        return jpHouseMoveSquirrel(animal);
     case HouseAnimal::strollingCat:
         animal.tile = dice(int(std::size(porchSpots)));
         cast(animal, {true, strollingKind}, porchSpots[animal.tile] + aboveSpot);
@@ -111,10 +111,10 @@ void setJpHouse(People& animal, HouseAnimal type) {
     }
 }
 
-void setLibraryRoof(People& bird) {
-    bird.tile = dice(int(std::size(roofPatches)));
-    cast(bird, {true, birdKind}, roofPatches[bird.tile].anywhere() + aboveSpot);
-    libraryRoofMove(bird);
+void setLibraryRoof(People& squirrel) {
+    squirrel.tile = dice(int(std::size(roofPatches)));
+    cast(squirrel, {true, squirrelKind}, roofPatches[squirrel.tile].anywhere() + aboveSpot);
+    libraryRoofMove(squirrel);
 }
 
 }  // namespace roles

@@ -13,7 +13,7 @@ struct Exit {
 };
 
 // Performers.cpp
-enum class Valentine { couple, girl, onBench, onHearts };
+enum class Valentine { couple, onSweets, atBench, onHearts };
 inline constexpr int circusActs = 4, circusDuet = 3, circusDuetPartner = 4;
 void setCircus(People& artist, engine::Vec2 pos, bool turned, int act);
 void setValentineAction(People& figure, engine::Vec2 pos, Valentine type);
@@ -30,9 +30,9 @@ void setFirtree(People& animal, bool owl);
 void setDragonfly(People& dragonfly, int row);
 
 // HouseAnimals.cpp
-enum class HouseAnimal { bird, strollingCat, sleepyCat };
+enum class HouseAnimal { squirrel, strollingCat, sleepyCat };
 void setJpHouse(People& animal, HouseAnimal type);
-void setLibraryRoof(People& bird);
+void setLibraryRoof(People& squirrel);
 
 // WaterFigures.cpp
 void setSeaAnimal(People& animal, engine::Vec2 lowerLeft, engine::Vec2 upperRight);

@@ -6,28 +6,29 @@ using namespace engine;
 namespace roles {
 namespace {
 
-constexpr int firstSeaAnimal = 71, seaAnimalCount = 6, sidler = 75, crawler = 76, anglerKind = 10;
+constexpr int firstSeaAnimal = 71, seaAnimalCount = 6, crab = 75, fish = 76, anglerKind = 10;
 constexpr Vec2 inTheWater{190, 140};
 
 struct Habitat {
     Vec2 lowerLeft, upperRight;
 
+    // Its feet are in the nearer part.
     Vec2 placeFor(const People& animal) const {
-        const float margin = animal.kind == sidler ? 20 : animal.kind == crawler ? 55 : 70;
-        const Vec2 inset = animal.body->middle() - Vec2{0, margin}, low = lowerLeft + inset, high = upperRight - inset;
-        return {Random::get().real(low.x, high.x), Random::get().real(low.y, high.y) - margin};
+        const Vec2 half = animal.body->middle();
+        return {Random::get().real(lowerLeft.x + half.x, upperRight.x - half.x),
+                Random::get().real(lowerLeft.y + half.y, upperRight.y)};
     }
 };
 
 void seaAnimalWalk(People& animal, const Habitat& habitat) {
     const Vec2 target = habitat.placeFor(animal);
-    const bool crawls = animal.kind == crawler;
-    const Action rest = wait(crawls ? dice(3) + 2 : dice(2) + 1);
-    const Action legs = crawls ? sequence(repeat(3, frames(frameNames("animal_front_076_%02d.png", 1, 2), 0.3)),
+    const bool swims = animal.kind == fish;
+    const Action rest = wait(swims ? dice(3) + 2 : dice(2) + 1);
+    const Action strokes = swims ? sequence(repeat(3, frames(frameNames("animal_front_076_%02d.png", 1, 2), 0.3)),
                                           setFrame("animal_front_076_03.png"))
                                : repeat(2, frames(frameNames("animal_front_075_%02d.png", 1, 3), 0.3));
-    animal.body->mirrored = crawls && target.x > animal.body->position.x;
-    animal.play(sequence(rest, together(legs, moveTo(1.8, target)),
+    animal.body->mirrored = swims && target.x > animal.body->position.x;
+    animal.play(sequence(rest, together(strokes, moveTo(1.8, target)),
                          call([&animal, habitat] { seaAnimalWalk(animal, habitat); })));
 }
 
@@ -47,9 +48,9 @@ void setSeaAnimal(People& animal, Vec2 lowerLeft, Vec2 upperRight) {
     const Habitat habitat{lowerLeft, upperRight};
     const int kind = firstSeaAnimal + dice(seaAnimalCount);
     animal.takeRole({true, kind});
-    animal.show(format("animal_front_0%02d%s.png", kind, kind == sidler ? "_01" : kind == crawler ? "_03" : ""));
+    if (kind == fish) animal.show("animal_front_076_03.png");
     animal.body->position = habitat.placeFor(animal);
-    if (kind < sidler) return;
+    if (kind < crab) return;
     animal.activity = People::Activity::acting;
     seaAnimalWalk(animal, habitat);
 }

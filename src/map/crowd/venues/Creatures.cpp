@@ -98,7 +98,7 @@ void reeds(const Venue& v) {
 }
 
 void farmhouse(const Venue& v) {
-    for (const HouseAnimal type : {HouseAnimal::bird, HouseAnimal::strollingCat, HouseAnimal::sleepyCat}) {
+    for (const HouseAnimal type : {HouseAnimal::squirrel, HouseAnimal::strollingCat, HouseAnimal::sleepyCat}) {
         if (chance(40)) setJpHouse(v.onItem(), type);
     }
 }
@@ -113,7 +113,7 @@ const VenueRule rules[] = {
     {{ground(2036, 2037)}, beach},
     {{nature(2053)}, shallows},
     {{nature(2058, 2059)}, rocks},
-    {{nature(2057)}, [](const Venue& v) { seaAnimalsOn(v, {120, 100}, {450, 320}); }},
+    {{nature(2057)}, [](const Venue& v) { seaAnimalsOn(v, {150, 85}, {420, 230}); }},
     {{property(2153)}, [](const Venue& v) { seaAnimalsOn(v, {100, 190}, {350, 350}); }},
     {{property(2154)}, [](const Venue& v) { seaAnimalsOn(v, {120, 70}, {360, 190}); }},
     {{nature(6, 12), nature(24, 25)}, river},

@@ -9,8 +9,6 @@ using namespace roles;
 
 namespace {
 
-constexpr int leastCanoeWater = 9, canoeWater = 5;
-
 void sendOut(const Venue& v, int percent, void (*role)(People&, int tile)) {
     if (v.streets.grid().area == pearlIsland || !chance(percent)) return;
     v.crowd.standIn(v.sprite());
@@ -20,7 +18,8 @@ void sendOut(const Venue& v, int percent, void (*role)(People&, int tile)) {
 }
 
 void canoe(const Venue& v) {
-    if (GameManager::get().isTargeted(BuildType::nature, leastCanoeWater, canoeWater, 0, -1, -1)) sendOut(v, 30, setCanoe);
+    constexpr int scenery = 5, leastOfIt = 9;
+    if (GameManager::get().isTargeted(BuildType::nature, leastOfIt, scenery, 0, -1, -1)) sendOut(v, 30, setCanoe);
 }
 
 const VenueRule rules[] = {

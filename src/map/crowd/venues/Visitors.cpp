@@ -34,7 +34,7 @@ void snowyGround(const Venue& v) {
 void valentineGround(const Venue& v) {
     const bool hearts = v.build.getNum() >= firstHeartTile;
     if (!v.isTopmost() || !chance(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
-    setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}), hearts ? Valentine::onHearts : Valentine::girl);
+    setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}), hearts ? Valentine::onHearts : Valentine::onSweets);
 }
 
 void loveSeat(const Venue& v) {
@@ -42,7 +42,7 @@ void loveSeat(const Venue& v) {
 }
 
 void giftBench(const Venue& v) {
-    if (chance(15)) setValentineAction(v.onMap(v.z + 6), v.offset({0, 30}), Valentine::onBench);
+    if (chance(15)) setValentineAction(v.onMap(v.z + 6), v.offset({0, 30}), Valentine::atBench);
 }
 
 void pavilion(const Venue& v) {
@@ -60,7 +60,7 @@ void pavilion(const Venue& v) {
 void audience(const Venue& v, int tile, bool facesRight, int count, bool darkened) {
     constexpr int perLine = 4;
     if (!v.streets.isFree(tile)) return;
-    for (int i = 0; i < count; ++i) {
+    for (int i = count - 1; i >= 0; --i) {  // the farthest first
         const bool second = i >= perLine;
         const float inLine = float(second ? count - perLine : std::min(count, perLine));
         const float share = float(second ? i - perLine + 1 : i) / inLine;
