@@ -275,7 +275,8 @@ void paintRoofGarden(const Iso& iso, const Box& storey) {
 // Each layer is a frame of its own, so that readers can sit between them. The top floors jut out over their terrace.
 void paintLibrary(const Site& site) {
     const auto& [c, iso, lot, picture] = site;
-    const Box hall{{-176, -262, 0}, {0, 250, 128}}, gallery{{-180, -275, 326}, {180, 275, 392}}, attic = gallery.stacked(66);
+    const Box hall{{-176, -262, 0}, {0, 250, 128}}, gallery{{-180, -275, 326}, {180, 275, 392}},
+        attic = gallery.stacked(66);
     const Wares books = picture.has("b") ? Wares{"📚", "🌏", "📖"} : Wares{"📕", "📗", "📘", "📙"};
     const Look look = civic(Front::Arches, Walls::Bricks, brick.lighter(.15), pine, books);
     if (picture.has("ground")) {

@@ -293,7 +293,8 @@ void circus(Thing& t) {
 
 // Cats walk along its lower roof and sleep on its porch, squirrels climb the thatch.
 void farmhouse(Thing& t) {
-    const Box lower = Box::on({}, 116, 312, 196), eaves = Box::on(up(196), 180, 372, 36), upper = lower.between(232, 286);
+    const Box lower = Box::on({}, 116, 312, 196), eaves = Box::on(up(196), 180, 372, 36),
+              upper = lower.between(232, 286);
     t.iso.shadow(lower.between(0, 80));
     buildWalls(t, lower);
     openings(t, lower.between(52, 196));
@@ -326,9 +327,12 @@ void cardboardHouse(Thing& t) {
 }  // namespace
 
 Models houseModels() {
-    return {{"house", house},         {"hauntings", hauntings}, {"shrine", shrine},
-            {"treeHouse", treeHouse}, {"ridgeTent", ridgeTent}, {"domeHut", domeHut},
-            {"tipi", tipi},           {"roundTent", roundTent}, {"circus", circus}, {"greatShrine", greatShrine}, {"farmhouse", farmhouse}, {"cardboardHouse", cardboardHouse}};
+    return {{"house", house},         {"hauntings", hauntings},
+            {"shrine", shrine},       {"treeHouse", treeHouse},
+            {"ridgeTent", ridgeTent}, {"domeHut", domeHut},
+            {"tipi", tipi},           {"roundTent", roundTent},
+            {"circus", circus},       {"greatShrine", greatShrine},
+            {"farmhouse", farmhouse}, {"cardboardHouse", cardboardHouse}};
 }
 
 }  // namespace art::things

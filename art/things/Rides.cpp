@@ -75,8 +75,7 @@ constexpr double iceLevel = 90;  // where the skaters' blades are
 
 void rinkFence(Thing& t, bool near) {
     const auto onRim = [&](int i) {
-        const Point unit = polar(1, (i + .5) * pi / 20),
-                    square{std::cbrt(unit.x), std::cbrt(unit.y)};
+        const Point unit = polar(1, (i + .5) * pi / 20), square{std::cbrt(unit.x), std::cbrt(unit.y)};
         return Spot{square.x * 180, square.y * 275, iceLevel};
     };
     if (!near) {

@@ -84,8 +84,8 @@ public:
 
     // People.cpp
     void resetStatus();
-    void takeRole(Figure who);  // stands still as that kind, without a balloon, and does nothing by itself
-    void leave();               // the map, giving up its seat and its sound
+    void takeRole(Figure who);         // stands still as that kind, without a balloon, and does nothing by itself
+    void leave();                      // the map, giving up its seat and its sound
     void hum(std::string_view sound);  // until it leaves
     void stopEverything();
     void later(double seconds, std::function<void()> deed);  // unless the node's actions are stopped before

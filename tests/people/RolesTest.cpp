@@ -70,15 +70,18 @@ TEST_F(RolesTest, TheLiftAndTheSkierKeepTheirTimes) {
     std::vector<double> starts[4];
     std::vector<float> heights(4, 2000);
     double now = 0;
-    live(110, [&] {
-        now += 0.07;
-        for (int i = 0; i < 4; ++i) {
-            const Node& body = *crowd().companions[i]->body;
-            if (body.visible && std::abs(body.position.y - std::exchange(heights[i], body.position.y)) > 400)
-                starts[i].push_back(now);
-        }
-        return false;
-    }, 0.07);
+    live(
+        110,
+        [&] {
+            now += 0.07;
+            for (int i = 0; i < 4; ++i) {
+                const Node& body = *crowd().companions[i]->body;
+                if (body.visible && std::abs(body.position.y - std::exchange(heights[i], body.position.y)) > 400)
+                    starts[i].push_back(now);
+            }
+            return false;
+        },
+        0.07);
     EXPECT_NEAR(starts[0].at(10), 108, 0.15);
     for (const int seat : {0, 1, 2}) EXPECT_NEAR(starts[1 + seat].at(11), 99 + 3 * seat, 0.15);
 }
@@ -139,6 +142,19 @@ TEST_F(RolesTest, AVehicleLeavesInOneOfFiveRebuildsAndIsBackInBuildMode) {
     }
 }
 
+TEST_F(RolesTest, TheCanoeGoesOutAmongNineOaksAndKeepsToTheRiver) {
+    for (int tile = 25; tile < 30; ++tile) put({nature, 6}, tile);
+    put({object, 2084}, 27);
+    for (int tile = 48; tile < 56; ++tile) put({nature, 5}, tile);
+    EXPECT_FALSE(drawUntil([] { return figures() > 0; }));
+    put({nature, 5}, 47);
+    ASSERT_TRUE(drawUntil([] { return figures() > 0; }));
+    std::set<int> tiles;
+    live(
+        300, [&] { return tiles.insert(crowd().walkers[0]->tile), false; }, 0.5);
+    EXPECT_EQ(tiles, (std::set{25, 26, 27, 28, 29}));
+}
+
 TEST_F(RolesTest, PerformersWalkOffIntoTheTownOnTime) {
     game().eventId = SeasonEventId::newYear2022;
     struct Case {
@@ -195,9 +211,10 @@ TEST_F(RolesTest, DucklingsSwimAfterTheirMother) {
     EXPECT_EQ(crowd().companions.back()->kind, AnimalKind::duckling);
 
     EXPECT_GT(live(120, [&] { return std::abs(mother.tile - 27) > 1; }), 0);
-    live(4);
-    for (const People* young : crowd().companions)
-        EXPECT_LT((young->body->position - mother.body->position).length(), 300);
+    const Vec2 goal = mother.homePos;
+    mother.visible = false;  // she takes no further step
+    live(8);
+    for (const People* young : crowd().companions) EXPECT_LT((young->body->position - goal).length(), 150);
 }
 
 }  // namespace

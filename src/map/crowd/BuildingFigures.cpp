@@ -31,7 +31,8 @@ void checkBuildEventPeople(Crowd& crowd) {
     for (const auto rules : {vehicleRules(), creatureRules(), visitorRules()}) {
         for (int index = 0; index < game.getBuildPileSize(); ++index) {
             const auto names = [&](const VenueRule& rule) { return isAmong(game.builds[index].getItem(), rule.items); };
-            if (const auto rule = std::ranges::find_if(rules, names); rule != rules.end()) rule->populate({crowd, index});
+            if (const auto rule = std::ranges::find_if(rules, names); rule != rules.end())
+                rule->populate({crowd, index});
         }
     }
 }

@@ -21,7 +21,8 @@ struct Patch {
         return middle + Vec2{Random::get().between(-reachX, reachX), Random::get().between(-reachY, reachY)};
     }
 };
-constexpr Patch roofPatches[] = {{{196, 614}, 125, 30}, {{404, 720}, 138, 46}, {{565, 758}, 141, 50}, {{763, 695}, 125, 25}};
+constexpr Patch roofPatches[] = {
+    {{196, 614}, 125, 30}, {{404, 720}, 138, 46}, {{565, 758}, 141, 50}, {{763, 695}, 125, 25}};
 
 using Decision = void (*)(People&);
 

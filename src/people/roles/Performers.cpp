@@ -108,7 +108,9 @@ void setWorship(People& visitor, Vec2 entry, const Exit& exit) {
     constexpr double walk = 1.6, prayer = 6;
     const bool fromRight = headsRight(exit.direction);
     const Vec2 foot = entry + Vec2{fromRight ? 130 : -130, -50}, top = entry + Vec2{fromRight ? 30 : -30, 100};
-    const auto upAndDown = [](Vec2 up, Vec2 down) { return sequence(moveTo(walk, up), wait(prayer), moveTo(walk, down)); };
+    const auto upAndDown = [](Vec2 up, Vec2 down) {
+        return sequence(moveTo(walk, up), wait(prayer), moveTo(walk, down));
+    };
     const int draw = dice(4);
     perform(visitor, draw == 0 ? grandmother : firstWorshipper + draw - 1, foot);
     visitor.body->run(upAndDown(top, foot));

@@ -1,6 +1,5 @@
 // The animals of walls, trees and reeds.
 #include "people/roles/Script.h"
-#include "sprites/Look.h"
 
 using namespace engine;
 
@@ -50,7 +49,8 @@ void dragonflyPath(People& fly, int row, bool satFacingAway) {
     const Vec2 target = DRAGONFLY_POINT[row][fly.tile] + dragonflyShift, lift{0, 10};
     const Heading heading(fly.body->position, target);
     const auto flap = [&](bool away, double seconds) {
-        const std::string pattern = format("animal_%s_0%d_%%d.png", away ? "back" : "front", fly.kind + insectFrameShift);
+        const std::string pattern =
+            format("animal_%s_0%d_%%d.png", away ? "back" : "front", fly.kind + insectFrameShift);
         return repeat(uint32_t(seconds / 0.3), frames(frameNames(pattern, 1, 2), 0.15));
     };
     const double lingering = fraction();
@@ -90,7 +90,7 @@ void setTreeBug(People& insect) {
     cast(insect, {true, kind}, kind == cicada ? place : Vec2{350, 100});
     insect.body->mirrored &= kind > firstBeetle + 1;
     insect.show(format(pattern, 3));
-    insect.add(make<FigureSprite>("mat_cb_treesap.png"), sapPlace)->setScale(lowResScale());
+    insect.add(make<FigureSprite>("mat_cb_treesap.png"), sapPlace);
     if (kind == cicada) {
         insect.hum("SEMI_SEF");
         return insect.play(sequence(legs(2, {3, 2, 1}), settle));

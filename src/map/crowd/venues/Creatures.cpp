@@ -113,9 +113,18 @@ const VenueRule rules[] = {
     {{ground(2036, 2037)}, beach},
     {{nature(2053)}, shallows},
     {{nature(2058, 2059)}, rocks},
-    {{nature(2057)}, [](const Venue& v) { seaAnimalsOn(v, {150, 85}, {420, 230}); }},
-    {{property(2153)}, [](const Venue& v) { seaAnimalsOn(v, {100, 190}, {350, 350}); }},
-    {{property(2154)}, [](const Venue& v) { seaAnimalsOn(v, {120, 70}, {360, 190}); }},
+    {{nature(2057)},
+     [](const Venue& v) {
+         seaAnimalsOn(v, {150, 85}, {420, 230});
+     }},
+    {{property(2153)},
+     [](const Venue& v) {
+         seaAnimalsOn(v, {100, 190}, {350, 350});
+     }},
+    {{property(2154)},
+     [](const Venue& v) {
+         seaAnimalsOn(v, {120, 70}, {360, 190});
+     }},
     {{nature(6, 12), nature(24, 25)}, river},
     {{nature(2054, 2056)}, sea},
     {{property(blockWall.number)}, wall},

@@ -34,11 +34,13 @@ void snowyGround(const Venue& v) {
 void valentineGround(const Venue& v) {
     const bool hearts = v.build.getNum() >= firstHeartTile;
     if (!v.isTopmost() || !chance(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
-    setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}), hearts ? Valentine::onHearts : Valentine::onSweets);
+    setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}),
+                       hearts ? Valentine::onHearts : Valentine::onSweets);
 }
 
 void loveSeat(const Venue& v) {
-    if (chance(15) && takeSlots({fatherSlot, motherSlot})) setValentineAction(v.onMap(v.z + 6), v.centre, Valentine::couple);
+    if (chance(15) && takeSlots({fatherSlot, motherSlot}))
+        setValentineAction(v.onMap(v.z + 6), v.centre, Valentine::couple);
 }
 
 void giftBench(const Venue& v) {
@@ -67,7 +69,8 @@ void audience(const Venue& v, int tile, bool facesRight, int count, bool darkene
         const Vec2 start = second ? Vec2{tileSize.w / 6, 0} : Vec2{tileSize.w / 4, tileSize.h / 4};
         Vec2 place = start + Vec2{-tileSize.w / 2, tileSize.h / 2} * share;
         if (!facesRight) place = {-place.x, place.y + (second ? 0 : tileSize.h / 2 / inLine)};
-        v.onMap(v.streets.z(tile) + (second ? 2 : 0)).setStandPeople(v.streets.centre(tile) + place, darkened, facesRight ? 0 : 1);
+        v.onMap(v.streets.z(tile) + (second ? 2 : 0))
+            .setStandPeople(v.streets.centre(tile) + place, darkened, facesRight ? 0 : 1);
     }
 }
 
@@ -87,7 +90,8 @@ void danceGround(const Venue& v) {
                                             {1, 2},   {0, 2},  {-1, 2}, {-1, 1}, {-1, 0}};
     if (!GameManager::get().nightMode) return;
     for (const auto& [columns, rows] : ring) {
-        const int tile = v.streets.step(v.streets.step(v.tile, Direction::nextColumn, columns), Direction::nextRow, rows);
+        const int tile =
+            v.streets.step(v.streets.step(v.tile, Direction::nextColumn, columns), Direction::nextRow, rows);
         if (v.streets.isFree(tile)) v.onMap(v.streets.z(tile) + 2).setDancePeople(v.streets.standingPoint(tile));
     }
 }
@@ -151,7 +155,8 @@ void spectatorBench(const Venue& v) {
 
 void fishingRock(const Venue& v) {
     if (!chance(40)) return;
-    const Build* behind = v.streets.itemOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow));
+    const Build* behind =
+        v.streets.itemOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow));
     setFishing(v.onItem(20), behind && behind->isRiver() && chance(50));
 }
 
@@ -175,8 +180,8 @@ void skiResort(const Venue& v) {
 void swanBoat(const Venue& v) {
     if (!chance(50)) return;
     const int z = v.streets.z(v.build.getLargeNum()) + 1;
-    v.onMap(z).setBoatPeople(v.offset({100, 110}), v.turned);
     if (chance(60)) v.onMap(z).setBoatPeople(v.offset({30, 140}), v.turned);
+    v.onMap(z).setBoatPeople(v.offset({100, 110}), v.turned);
 }
 
 const VenueRule rules[] = {
