@@ -103,7 +103,8 @@ private:
     std::map<std::string, Passage> readPassages() const {
         std::map<std::string, Passage> passages;
         for (const std::string name : {"verse", "bridge", "third"})
-            if (tune_.has(name)) passages.try_emplace(name, tune_[name], tune_[name + "_chords"], barSteps_, transposition_);
+            if (tune_.has(name))
+                passages.try_emplace(name, tune_[name], tune_[name + "_chords"], barSteps_, transposition_);
         return passages;
     }
 

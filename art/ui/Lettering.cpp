@@ -125,7 +125,8 @@ void figure(const Face& f, const std::string& text, Rect cell) {
     paintFigure(f.c.letters(text, cell.centre(), style), f.color, cell.h < 22 ? 1.6 : 2.1);
 }
 
-// As wide as its cell allows, so that a number holds together. The cell's sides stay empty: filtering reaches over them.
+// As wide as its cell allows, so that a number holds together. The cell's sides stay empty: filtering reaches over
+// them.
 void digit(const Face& f, const std::string& text, Rect cell) {
     constexpr double emptySide = .75, inkShare = .86;  // of a digit's advance
     const double line = std::clamp(cell.h * .095, 1.7, 2.8);
@@ -133,7 +134,8 @@ void digit(const Face& f, const std::string& text, Rect cell) {
     const double room = cell.w - 2 * (emptySide + line);
     const double stretch = std::min(1.25, room / (f.c.textWidth("0", style) * inkShare));
     f.shape(cell.cut(emptySide, 0, emptySide, 0)).clip([&] {
-        f.c.mapped(cell.centre(), {stretch, 0}, {0, 1}, [&] { paintFigure(f.c.letters(text, {}, style), f.color, line); });
+        f.c.mapped(cell.centre(), {stretch, 0}, {0, 1},
+                   [&] { paintFigure(f.c.letters(text, {}, style), f.color, line); });
     });
 }
 
@@ -180,7 +182,7 @@ Looks letteringLooks() {
             {"emptyList", emptyList},
             {"digits", digits},
             {"glyph", glyph},
-{"unitLetter", unitLetter}};
+            {"unitLetter", unitLetter}};
 }
 
 }  // namespace art::ui

@@ -84,7 +84,8 @@ TEST_F(Sheet, AFilesTwinShowsOnlyWhereTheFileWouldBeStretched) {
     for (const char* name : {"a.png", "b.png"}) writePng(data.path() + name, Pixels(20, 10, plain));
     writePng(data.path() + "a.2x.png", Pixels(40, 20, twin));
     writePng(data.path() + "b.2x.png", Pixels(44, 20, twin));  // of an older picture
-    const std::tuple<const char*, float, uint32_t> cases[] = {{"a.png", 1, plain}, {"a.png", 2, twin}, {"b.png", 2, plain}};
+    const std::tuple<const char*, float, uint32_t> cases[] = {
+        {"a.png", 1, plain}, {"a.png", 2, twin}, {"b.png", 2, plain}};
     for (const auto& [name, scale, shown] : cases) {
         Sprite* sprite = place(Sprite::file(name));
         sprite->setScale(scale);

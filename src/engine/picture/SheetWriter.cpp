@@ -32,7 +32,8 @@ PixelRect visiblePart(const Pixels& picture, int density) {
 }  // namespace
 
 void SheetWriter::add(const std::string& name, const Pixels& untrimmed, const Options& options) {
-    const PixelRect stored = options.trim ? visiblePart(untrimmed, options.density) : PixelRect{0, 0, untrimmed.width, untrimmed.height};
+    const PixelRect stored =
+        options.trim ? visiblePart(untrimmed, options.density) : PixelRect{0, 0, untrimmed.width, untrimmed.height};
     SheetFrame frame{name, {untrimmed.width, untrimmed.height}, stored, options.mesh};
     frame.density = options.density;
     Pixels picture = cropped(untrimmed, stored);

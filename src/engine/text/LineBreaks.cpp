@@ -49,7 +49,8 @@ bool beginsPhrase(std::u32string_view text, size_t at) {
     if (isBlank(before) || (!isCjk(before) && !isCjk(after))) return true;
     if (phraseEnds.find(before) != phraseEnds.npos || neverLast.find(after) != neverLast.npos) return true;
     if (politePrefixes.find(before) != politePrefixes.npos) return false;
-    if (isHiragana(after)) return politePrefixes.find(after) != politePrefixes.npos && at + 1 < text.size() && !isHiragana(text[at + 1]);
+    if (isHiragana(after))
+        return politePrefixes.find(after) != politePrefixes.npos && at + 1 < text.size() && !isHiragana(text[at + 1]);
     return isHiragana(before) || isKatakana(before) != isKatakana(after);
 }
 
