@@ -8,7 +8,9 @@
 #include "engine/core/Settings.h"
 #include "engine/draw/Heap.h"
 #include "engine/net/curl/CurlHttp.h"
+#include "engine/window/Endings.h"
 #include "engine/window/Window.h"
+#include "foundation/LocaleManager.h"
 #include "platform/LocalGameServices.h"
 #include "platform/desktop/DesktopDevice.h"
 
@@ -17,32 +19,44 @@ using namespace engine;
 namespace {
 
 constexpr auto program = "vantreel";
+constexpr int64_t sleepSeconds = 20;  // so long between two frames, and the computer has slept
 
 std::optional<Window::Options> readOptions(int argc, char** argv) {
-    int width = int(App::designSize.w), height = int(App::designSize.h);
-    bool fullScreen = false;
+    Window::Options options{.name = "RoviziR", .program = program, .design = App::designSize};
     for (int i = 1; i < argc; ++i) {
         const std::string_view option = argv[i];
         if (option == "--full-screen") {
-            fullScreen = true;
-        } else if (option != "--screen" || ++i == argc || std::sscanf(argv[i], "%dx%d", &width, &height) != 2) {
-            return std::nullopt;
+            options.fullScreen = true;
+            continue;
         }
+        if (option != "--screen" || ++i == argc) return std::nullopt;
+        PixelSize& size = options.size.emplace();
+        if (std::sscanf(argv[i], "%dx%d", &size.width, &size.height) != 2 || !size.plausible()) return std::nullopt;
     }
-    if (width < 1 || height < 1) return std::nullopt;
-    return Window::Options{"RoviziR", View::fit(width, height, App::designSize), fullScreen};
+    return options;
 }
 
+// However the player leaves, the time of the last frame is when it happened.
 void loop(Window& window, App& app) {
     Stage& stage = Stage::get();
     auto lastFrame = std::chrono::steady_clock::now();
-    for (Window::News news; !news.closed; news = window.poll()) {
-        news.minimised ? app.enterBackground() : app.enterForeground();
+    int64_t lastSeen = Clock::get().now();
+    const auto leave = [&] { app.enterBackground(lastSeen); };
+    const DisplayWatch watch(leave);
+    while (!app.refusedToStart()) {
+        window.setTitle(LocalizedString("TEXT_APP_NAME"));
+        const Window::News news = window.poll();
+        if (news.closed) break;
+        const int64_t time = Clock::get().now();
+        if (news.minimised || std::abs(time - lastSeen) > sleepSeconds) leave();
+        if (!news.minimised) app.enterForeground();
+        lastSeen = time;
+
         const auto now = std::chrono::steady_clock::now();
         const std::chrono::duration<double> dt = now - std::exchange(lastFrame, now);
         stage.frame(stage.timeJumped() ? 0 : dt.count(), news.events);
     }
-    app.enterBackground();
+    leave();
 }
 
 }  // namespace
@@ -68,7 +82,9 @@ int main(int argc, char** argv) {
     const std::string dataFolder = userDataFolder(program);
     LocalGameServices gameServices(settings.text("cloud.folder", dataFolder + "cloud") + "/");
 
-    App app({assetsFolder(), dataFolder, options->view, Game::seedAt(clock.now())});
+    App app({assetsFolder(), dataFolder, window->view(), Game::seedAt(clock.now())});
+    if (const auto icon = readPicture(Files::get().fullPath("app_icon.png"))) window->setIcon(*icon);
     app.launch();
     loop(*window, app);
+    return app.refusedToStart() ? 1 : 0;
 }

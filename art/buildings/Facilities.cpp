@@ -263,15 +263,25 @@ void paintCityHall(const Site& site) {
     paintStreetLamp(iso, {156, 120, 0});
 }
 
-// Each layer is a frame of its own, so that readers can sit between them.
+// Squirrels run all over it.
+void paintRoofGarden(const Iso& iso, const Box& storey) {
+    const Box slab = storey.grown(4).stacked(16);
+    iso.box(slab, cream);
+    iso.box(slab.grown(-12).stacked(2), leaf);
+    for (const double y : {-170, -60, 50, 160}) iso.disc({40, y, slab.high.z + 2}, 26).paint(cream);
+    for (const double y : {-235, 235}) paintBush(iso, {y < 0 ? -110. : 140., y, slab.high.z}, 20, pink);
+}
+
+// Each layer is a frame of its own, so that readers can sit between them. The top floors jut out over their terrace.
 void paintLibrary(const Site& site) {
     const auto& [c, iso, lot, picture] = site;
-    const Box hall{{-176, -262, 0}, {0, 250, 128}}, upper = hall.stacked(66), attic = upper.stacked(66);
+    const Box hall{{-176, -262, 0}, {0, 250, 128}}, gallery{{-180, -275, 326}, {180, 275, 392}},
+        attic = gallery.stacked(66);
     const Wares books = picture.has("b") ? Wares{"📚", "🌏", "📖"} : Wares{"📕", "📗", "📘", "📙"};
     const Look look = civic(Front::Arches, Walls::Bricks, brick.lighter(.15), pine, books);
     if (picture.has("ground")) {
         paintLawn(site, {{-180, -270, 0}, {180, 215, 0}});
-        for (const double y : {-250, -170}) paintRoundTree(iso, {150, y, 0}, 150);
+        paintRoundTree(iso, {130, -170, 0}, 150);
     } else if (picture.has("middle")) {
         paintGroundFloor(iso, hall, look);
     } else if (picture.has("chair")) {
@@ -286,10 +296,12 @@ void paintLibrary(const Site& site) {
         c.emojiOn("📚", iso.at(desk.top() + Spot{6, 6, 0}), 46, {.outline = 1});
         for (const double x : {-140, -70, 70, 150}) paintBush(iso, {x, 264, 0}, 19, white);
     } else if (picture.has("top")) {
-        for (const Box& storey : {upper, attic}) paintUpperFloor(iso, storey, look);
+        for (const double z : {128, 194, 260}) paintUpperFloor(iso, hall.between(z, z + 66), look);
+        for (const double y : {-255, 235}) iso.cylinder({160, y, 0}, 12, gallery.low.z, cream);
+        for (const Box& storey : {gallery, attic}) paintUpperFloor(iso, storey, look);
     } else {
-        paintEmblem(site, paintRoof(iso, attic.grown(8), {Roof::Hip, Cover::Shingles, green.darker(.15)}, 96), "📖",
-                    160);
+        paintRoofGarden(iso, attic);
+        paintEmblem(site, {184, 60, gallery.low.z}, "📖", 130);
     }
 }
 

@@ -42,6 +42,15 @@ void paintSignboard(Canvas& c, const Look& look) {
     });
 }
 
+// What gold has bought should be seen from across the town.
+void paintSunburst(Canvas& c, Point centre, double radius) {
+    centre.y = std::max(centre.y, radius + 5);
+    c.lit([&] {
+        c.star(centre, radius, 14, .8).paint(color::gold);
+        c.circle(centre, radius * .7).radial(centre, radius * .7, {{.3, color::white}, {1, color::lamp}});
+    });
+}
+
 void paintHull(const Iso& iso, const Box& lot, Color color) {
     const auto [low, high] = lot;
     const Spots deck{{low.x + 8, high.y - 26, 38},
@@ -193,6 +202,7 @@ void Shop::paintSubject(Spot foot) const {
     const double rock = step_ ? (step_ % 3 - 1) * .14 : 0;
     if (level_ > 1) {
         if (c_.isNight()) c_.glow(at - Point{0, size / 2}, size * .55, color::lamp, .22);
+        if (!look_.has(Extra::Public)) paintSunburst(c_, at - Point{0, size / 2}, size * .76);
         c_.rotated(at, rock, [&] { c_.lit([&] { c_.emojiOn(look_.subject, at, size, look_.subjectStyle(2)); }); });
         return;
     }

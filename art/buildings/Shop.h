@@ -4,8 +4,8 @@
 
 namespace art {
 
-// A shop on its lot. It grows with its design level: a hut with a sign, a house with its subject on the roof, two
-// storeys decked out.
+// A shop on its lot. It grows with its design level: a hut with a sign, a house with its subject before a
+// golden sun, two storeys decked out.
 class Shop {
 public:
     // `step` counts the frames of an animation from 1; 0 for a still.

@@ -16,7 +16,7 @@ using engine::SheetFile;
 using engine::SheetFrame;
 namespace fs = std::filesystem;
 
-constexpr uintmax_t mostBytes = 300'000'000;
+constexpr uintmax_t mostBytes = 450'000'000;
 
 struct Inspection {
     std::string artworks;
@@ -55,7 +55,7 @@ struct Inspection {
         const std::string texture = readFile(texturePath);
         checkNamesAreNew(path, *sheet);
         for (const Picture* picture : pictures) {
-            PixelSize size{picture->width, picture->height};
+            PixelSize size{picture->width * picture->density, picture->height * picture->density};
             if (contains(path, "/SD/")) size = {sdLength(size.width), sdLength(size.height)};
             const auto frame = std::ranges::find(sheet->frames, picture->path, &SheetFrame::name);
             if (frame == sheet->frames.end())

@@ -43,7 +43,7 @@ bool paintBalloon(Canvas& c, const Picture& picture) {
 // Named like a frame of the bell ringer, but laid over the tower: the ring of the struck bell.
 bool paintBellRinging(Canvas& c, const Picture& picture) {
     if (picture.name != "action_1_100_03") return false;
-    constexpr Point bell{190, 335};
+    constexpr Point bell{126, 280};
     bothSides(
         c,
         [&] {

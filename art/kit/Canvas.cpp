@@ -33,10 +33,11 @@ struct Canvas::Layer {
     Pixels pixels;
     cairo_t* cairo;
 
-    Layer(int width, int height) : pixels(width, height) {
+    Layer(int width, int height, int density) : pixels(width * density, height * density) {
         cairo_surface_t* surface = surfaceOver(pixels);
         cairo = cairo_create(surface);
         cairo_surface_destroy(surface);
+        cairo_scale(cairo, density, density);
         cairo_set_line_cap(cairo, CAIRO_LINE_CAP_ROUND);
         cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
     }
@@ -49,11 +50,12 @@ struct Canvas::Layer {
     }
 };
 
-Canvas::Canvas(int width, int height, Fonts& fonts)
+Canvas::Canvas(int width, int height, Fonts& fonts, int density)
     : width_(width),
       height_(height),
+      density_(density),
       fonts_(fonts),
-      main_(std::make_unique<Layer>(width, height)),
+      main_(std::make_unique<Layer>(width, height, density)),
       current_(main_.get()) {}
 
 Canvas::~Canvas() = default;
@@ -113,7 +115,7 @@ void Canvas::mapped(Point origin, Point xStep, Point yStep, const Drawing& drawi
 }
 
 void Canvas::drawOn(std::unique_ptr<Layer>& layer, const Drawing& drawing) {
-    if (!layer) layer = std::make_unique<Layer>(width_, height_);
+    if (!layer) layer = std::make_unique<Layer>(width_, height_, density_);
     cairo_matrix_t matrix;
     cairo_get_matrix(cairo(), &matrix);
     Layer* before = std::exchange(current_, layer.get());
@@ -130,7 +132,7 @@ void Canvas::above(const Drawing& drawing) { drawOn(above_, drawing); }
 void Canvas::outlined(const Drawing& drawing, double width, Color color) {
     std::unique_ptr<Layer> layer;
     drawOn(layer, drawing);
-    addOutline(layer->drawn(), width, color * tint_);
+    addOutline(layer->drawn(), width * density_, color * tint_);
     cairo_save(cairo());
     cairo_identity_matrix(cairo());
     paintPixels(cairo(), layer->pixels, {});
@@ -170,7 +172,7 @@ void Canvas::setOutline(double width, Color color) {
 }
 
 Pixels Canvas::finish() {
-    if (outlineWidth_ > 0) addOutline(main_->drawn(), outlineWidth_, outlineColor_ * tint_);
+    if (outlineWidth_ > 0) addOutline(main_->drawn(), outlineWidth_ * density_, outlineColor_ * tint_);
     if (above_) layOver(main_->drawn(), above_->drawn());
     if (below_) layOver(below_->drawn(), main_->drawn());
     return std::move((below_ ? below_ : main_)->drawn());

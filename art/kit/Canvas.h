@@ -42,7 +42,8 @@ struct EmojiStyle {
 // go on a layer below and see-through things (light, steam, water spray) on a layer above, which get none.
 class Canvas {
 public:
-    Canvas(int width, int height, Fonts& fonts);
+    // All lengths are points; `density` pixels make one.
+    Canvas(int width, int height, Fonts& fonts, int density = 1);
     ~Canvas();
 
     int width() const { return width_; }
@@ -115,7 +116,7 @@ private:
     void drawOn(std::unique_ptr<Layer>& layer, const Drawing& drawing);
     void withTint(Color tint, const Drawing& drawing);
 
-    int width_, height_;
+    int width_, height_, density_;
     Fonts& fonts_;
     std::unique_ptr<Layer> below_, main_, above_;
     Layer* current_;

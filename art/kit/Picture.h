@@ -13,9 +13,14 @@ class Canvas;
 // The finished work of all painters, trimmed, for pictures that show other pictures. What does not exist throws.
 class Portfolio {
 public:
-    virtual const engine::Pixels& frame(const std::string& path) = 0;
+    struct Sample {
+        engine::Pixels pixels;
+        int density;
+    };
+
+    virtual const Sample& frame(const std::string& path) = 0;
     // By day, unturned, at its first design level.
-    virtual const engine::Pixels& item(int type, int number) = 0;
+    virtual const Sample& item(int type, int number) = 0;
 
 protected:
     ~Portfolio() = default;
@@ -33,6 +38,7 @@ struct Picture {
 
     std::string path;                 // as the game asks for it
     std::vector<std::string> sheets;  // none for a loose image; else one, or the HD and the SD one
+    int density = 1;                  // pixels to a point of its size
     Portfolio* portfolio = nullptr;   // whoever uses it `borrows` the other painters' folders
 
     const std::string& what() const { return (*row)["what"]; }

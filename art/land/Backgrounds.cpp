@@ -245,9 +245,12 @@ void pearlIsland(Landscape& land) {
 void ibisIsle(Landscape& land) {
     land.ground(0x4AA9DC, Terrain::Water);
     const std::vector<Islet> islets{{{290, 540}, 170}, {{1950, 1240}, 180}, {{1480, 1410}, 110}, {{690, 390}, 120}};
-    land.island(1.2, 0xEFE0B4, islets);
+    // The town's outer tiles are sea themselves: its shallows go on round them.
+    land.rim(2.2, 0x56B6E0, Terrain::Water);
+    land.rim(1.2, 0x62C2E2, Terrain::Water);
+    land.island(0, 0xEFE0B4, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
-    land.rim(.3, 0xB4D6C6, Terrain::Taken);
+    land.rim(.4, 0x6CC8E2, Terrain::Taken);
     land.sky(0xF9D7B5, noHills, [&] {
         land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
         paintRange(land, {{200, 120}, {420, 80}, {1250, 70}}, 0x9DB8C9, 0xAFC9C4);
@@ -285,26 +288,19 @@ void bonsaiTown(Landscape& land) {
 
 void snowPeaks(Landscape& land) {
     land.ground(0xEAF2FB);
-    // Warm springs have thawed the valley.
-    const Islet thaws[] = {
-        {{1150, 1250}, 900}, {{1850, 1180}, 520}, {{420, 1180}, 480}, {{330, 720}, 260}, {{1960, 800}, 300}};
-    for (const auto& [margin, color] : {std::pair<double, Color>{2.6, 0xD6E9DA}, {1.9, 0xB2DA94}}) {
-        land.rim(margin, color, Terrain::Land);
-        for (const Islet& thaw : thaws) land.oval(thaw.centre, thaw.radius + margin * 60, color, Terrain::Land);
-    }
-    land.water({-10, 8, -3, 15}, stone, 0x8AD0EE);
-    paintTownEdge(land, lane, .5);
+    // Only the town is swept: the snow lies heaped round it.
+    land.rim(1.7, 0xD3E1F5, Terrain::Land);
+    land.rim(1.5, white, Terrain::Land);
+    land.water({-10, 8, -3, 15}, white, 0x8AD0EE);
+    paintTownEdge(land, 0xDCE7F7, .4);
     land.sky(0x7FBDF0, 0xDCE8F7, [&] {
         paintRange(land, {{560, 230}, {150, 270}, {1750, 220}, {2150, 300}}, 0x8EA3D0, snow);
     });
     for (double v = -3; v > -9; v -= 1.6) land.line({7, v}, {14.2, v}, 1.2, tree({leaf}, red));
     land.scatter(16, house(Front::Arches, Walls::Logs, Roof::FrontGable, Cover::Plain, {wood, brown}, {snow}));
-    const Point snowLine{0, 640}, snowLineEnd{backgroundWidth, 640};
     land.scatter(5, hotPool());
-    land.scatter(4, emoji({"⛄"}, 110), Terrain::Land, {}, {backgroundWidth, 420});
-    land.scatter(100, fir(true), Terrain::Land, {}, snowLineEnd);
-    land.scatter(70, fir(), Terrain::Land, snowLine);
-    land.scatter(30, bush({yellow, white, pink}), Terrain::Land, snowLine);
+    land.scatter(12, emoji({"⛄"}, 110));
+    land.scatter(170, fir(true));
     land.scatter(7, emoji({"🐒", "🦌"}, 110));
     land.scatter(14, rock(silver));
     land.scatter(3, swimmer({"🦢"}, 100), Terrain::Water);

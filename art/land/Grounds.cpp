@@ -68,7 +68,7 @@ std::map<int, Ground> makeGrounds() {
         {25, soil(0xB7DD92, {furrows(3, 0xCFE3A8, 26), crops(0x8CCB70), blossoms({yellow}, 3, 5)})},
         {26, paving(0xA9C79A, bricks(3, 3, 0x9099B0, 20), {chips({0xAAB3C6}, 7, 16), tufts(0x86BE6C, 3, 8)})},
         // The night leaves this one as it is: a middle tone, so that it shimmers then and does not glare.
-        {40, soil(0x4F9FC4, {patches(0x62B4CC, 3, 24), shining(ripples(0xB4EEF8, 5)), shining(specks({0xD7F8FF}, 14))})},
+        {40, soil(0x66C0DE, {patches(0x7ACFE2, 3, 24), shining(ripples(0xB4EEF8, 5)), shining(specks({0xD7F8FF}, 14))})},
 
         {1000, paving(silver, squares(7, {blue, white, sky}, 3, 2))},
         {1001, paving(cream, hexagons(0x7CC494))},

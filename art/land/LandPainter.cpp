@@ -12,10 +12,11 @@ constexpr int steppingStumps = 2010, steppingStones = 2011, pearlStones = 3004;
 
 void paintTarget(Canvas& c) {
     onTileFloor(c, false, [&] {
-        c.rect(7, 7, tileSide - 14, tileSide - 14, 12)
-            .fill(color::yellow.faded(.5))
-            .stroke(color::orange, 12)
-            .stroke(color::white, 6);
+        c.rect(17, 17, tileSide - 34, tileSide - 34, 12)
+            .fill(Color(0xFFF6B0).faded(.8))
+            .stroke(0xFF7A1A, 32)
+            .stroke(0xFFE92E, 22)
+            .stroke(color::white, 8);
     });
 }
 

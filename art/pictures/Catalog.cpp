@@ -38,6 +38,17 @@ bool completes(const Picture& part, const Picture& base) {
            !part.turned() && !part.has("ef") && !part.has("chara");
 }
 
+// The interface and the backgrounds are seen enlarged on a large screen; what stands on the map is mostly seen small.
+int densityOf(const Picture& picture) {
+    constexpr std::string_view mapEffects[] = {"/HD/", "shop_effect", "UI_fireworks", "UI_rain"};
+    constexpr std::string_view screens[] = {"/9_ui/", "/1003/", "/7_op/", "/8_tutorial/"};
+    if (picture.sheets.empty()) return picture.width > 1 ? engine::twinDensity : 1;
+    const auto holdsIt = [&](std::string_view part) { return contains(picture.sheets.front(), part); };
+    const std::string& painter = (*picture.row)["painter"];
+    const bool onScreen = painter == "ui" || (painter == "figures" && std::ranges::any_of(screens, holdsIt));
+    return onScreen && std::ranges::none_of(mapEffects, holdsIt) ? engine::twinDensity : 1;
+}
+
 std::vector<std::string> bothSets(const std::string& sheet) {
     if (!contains(sheet, "/HD/")) return {sheet};
     return {sheet, replaced(sheet, "/HD/", "/SD/")};
@@ -67,6 +78,7 @@ void Catalog::add(const Row& row, bool isFrame) {
                 language == Language::Japanese ? "" : std::string(languageCodes[int(language)]) + "/";
             pictures_.push_back({cells[0].substr(0, cells[0].rfind('.')), size[0], size[1], language, &row, filling,
                                  items, folder + cells[0], isFrame ? bothSets(cells[1]) : std::vector<std::string>()});
+            pictures_.back().density = densityOf(pictures_.back());
         }
     }
 }
@@ -90,6 +102,11 @@ std::vector<const Row*> Catalog::itemsOf(const Row& row) const {
 
 void Catalog::lend(Portfolio& portfolio) {
     for (Picture& picture : pictures_) picture.portfolio = &portfolio;
+}
+
+void Catalog::adopt(const Handmade& handmade) {
+    for (Picture& picture : pictures_)
+        if (handmade.has(picture.path)) picture.density = 1;
 }
 
 const Picture& Catalog::at(const std::string& path) const {

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/Handmade.h"
 #include "kit/Picture.h"
 
 namespace art {
@@ -17,6 +18,8 @@ public:
 
     const std::vector<Picture>& pictures() const { return pictures_; }
     void lend(Portfolio& portfolio);
+    // An artist's picture has as many pixels as its line says.
+    void adopt(const Handmade& handmade);
     const Picture& at(const std::string& path) const;
     // The frames that make up an item, from back to front.
     std::vector<const Picture*> ofItem(int type, int number) const;

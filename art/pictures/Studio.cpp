@@ -28,7 +28,7 @@ void addFrame(engine::SheetWriter& sheet, const Picture& frame, const Pixels& pi
     const bool standsOnMap = frame.sheets.size() > 1 && form != "diamond";
     sheet.add(frame.path, pixels,
               {form == "diamond" ? diamondOf(pixels) : engine::Mesh(), form != "whole",
-               standsOnMap ? mapTolerance : engine::Tolerance()});
+               standsOnMap ? mapTolerance : engine::Tolerance(), frame.density});
 }
 
 Pixels readHandmade(const std::string& path) {
@@ -37,10 +37,16 @@ Pixels readHandmade(const std::string& path) {
     return std::move(*pixels);
 }
 
+void writePicture(const std::string& path, const Pixels& pixels) {
+    if (!(path.ends_with(".png") ? writePng(path, pixels) : writeJpeg(path, pixels, jpegQuality)))
+        throw std::runtime_error("cannot write " + path);
+}
+
 }  // namespace
 
 Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups) : catalog_(data), handmade_(data) {
     catalog_.lend(*this);
+    catalog_.adopt(handmade_);
     for (const PainterGroup& group : groups) {
         std::string inputs;
         for (const std::string& table : group.tables) inputs += std::to_string(hashOf(readFile(data + table)));
@@ -53,10 +59,10 @@ Studio::Studio(const std::string& data, const std::vector<PainterGroup>& groups)
         if (!groups_.contains((*picture.row)["painter"])) picture.row->fail("there is no such painter");
 }
 
-Pixels Studio::paint(const Picture& picture) {
+Pixels Studio::paint(const Picture& picture, int density) {
     try {
         if (handmade_.has(picture.path)) return readHandmade(handmade_.pathOf(picture.path));
-        Canvas canvas(picture.width, picture.height, fonts_);
+        Canvas canvas(picture.width, picture.height, fonts_, density);
         if (groups_.at((*picture.row)["painter"]).painter(canvas, picture)) return canvas.finish();
     } catch (const std::exception& error) {
         picture.row->fail(picture.path + ": " + error.what());
@@ -64,15 +70,16 @@ Pixels Studio::paint(const Picture& picture) {
     picture.row->fail("its painter does not know " + picture.path);
 }
 
-const Pixels& Studio::sample(const std::vector<const Picture*>& layers) {
+const Portfolio::Sample& Studio::sample(const std::vector<const Picture*>& layers) {
     {
         const std::lock_guard lock(mutex_);
         if (samples_.contains(layers)) return samples_.at(layers);
     }
-    Pixels pixels(layers.front()->width, layers.front()->height);
-    for (const Picture* layer : layers) layOver(pixels, paint(*layer));
+    const int density = layers.front()->density;
+    Pixels pixels(layers.front()->width * density, layers.front()->height * density);
+    for (const Picture* layer : layers) layOver(pixels, paint(*layer, density));
     const std::lock_guard lock(mutex_);
-    return samples_.try_emplace(layers, trimmed(pixels)).first->second;
+    return samples_.try_emplace(layers, Sample{trimmed(pixels), density}).first->second;
 }
 
 void Studio::addJobs(Jobs& jobs) {
@@ -87,6 +94,7 @@ void Studio::addJobs(Jobs& jobs) {
         if (!image.sheets.empty()) continue;
         Job& job = jobs.emplace_back(jobFor({&image}));
         job.files = {image.path};
+        if (image.density > 1) job.files.push_back(engine::twinPathOf(image.path));
         job.make = [this, &image](const std::string& artworks) { writeImage(image, artworks); };
     }
 }
@@ -95,7 +103,7 @@ Job Studio::jobFor(const std::vector<const Picture*>& pictures) const {
     Job job;
     const Row* lastRow = nullptr;
     for (const Picture* picture : pictures) {
-        job.cost += 2 + picture->width * picture->height / pixelsPerMillisecond;
+        job.cost += 2 + picture->width * picture->height * picture->density * picture->density / pixelsPerMillisecond;
         job.inputs += handmade_.hashOf(picture->path);
         if (std::exchange(lastRow, picture->row) == picture->row) continue;
         job.inputs += lastRow->text();
@@ -112,7 +120,7 @@ void Studio::writeSheets(const std::vector<const Picture*>& frames, const std::s
     const std::vector<std::string>& paths = frames.front()->sheets;
     std::vector<engine::SheetWriter> sheets(paths.size());
     for (const Picture* frame : frames) {
-        const Pixels pixels = paint(*frame);
+        const Pixels pixels = paint(*frame, frame->density);
         addFrame(sheets[0], *frame, pixels);
         if (sheets.size() > 1)
             addFrame(sheets[1], *frame, shrunk(pixels, sdLength(pixels.width), sdLength(pixels.height)));
@@ -122,10 +130,11 @@ void Studio::writeSheets(const std::vector<const Picture*>& frames, const std::s
 }
 
 void Studio::writeImage(const Picture& image, const std::string& artworks) {
-    const Pixels pixels = paint(image);
+    const Pixels pixels = paint(image, image.density);
     const std::string path = artworks + image.path;
-    if (!(path.ends_with(".png") ? writePng(path, pixels) : writeJpeg(path, pixels, jpegQuality)))
-        throw std::runtime_error("cannot write " + path);
+    if (image.density == 1) return writePicture(path, pixels);
+    writePicture(engine::twinPathOf(path), pixels);
+    writePicture(path, halved(pixels));
 }
 
 }  // namespace art

@@ -21,7 +21,7 @@ public:
     const Catalog& catalog() const { return catalog_; }
     const Handmade& handmade() const { return handmade_; }
     Fonts& fonts() { return fonts_; }
-    engine::Pixels paint(const Picture& picture);
+    engine::Pixels paint(const Picture& picture, int density = 1);
     // One job for each sheet and each loose image. They need the studio to outlive them.
     void addJobs(Jobs& jobs);
 
@@ -31,9 +31,9 @@ private:
         std::string inputs;
     };
 
-    const engine::Pixels& frame(const std::string& path) override { return sample({&catalog_.at(path)}); }
-    const engine::Pixels& item(int type, int number) override { return sample(catalog_.ofItem(type, number)); }
-    const engine::Pixels& sample(const std::vector<const Picture*>& layers);
+    const Sample& frame(const std::string& path) override { return sample({&catalog_.at(path)}); }
+    const Sample& item(int type, int number) override { return sample(catalog_.ofItem(type, number)); }
+    const Sample& sample(const std::vector<const Picture*>& layers);
     Job jobFor(const std::vector<const Picture*>& pictures) const;
     void writeSheets(const std::vector<const Picture*>& frames, const std::string& artworks);
     void writeImage(const Picture& image, const std::string& artworks);
@@ -43,7 +43,7 @@ private:
     Fonts fonts_;
     std::map<std::string, Group> groups_;
     std::mutex mutex_;
-    std::map<std::vector<const Picture*>, engine::Pixels> samples_;
+    std::map<std::vector<const Picture*>, Sample> samples_;
 };
 
 }  // namespace art

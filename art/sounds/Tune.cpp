@@ -15,6 +15,7 @@ namespace {
 constexpr int lowestBassKey = 38, lowestChordKey = 53, lowestPadKey = 55;
 constexpr double strumSeconds = 0.011;
 constexpr double room = 0.75;
+constexpr double belowEffects = -5;  // decibels: a tune is heard for hours
 
 // Where a player sits, and how loud.
 struct Seat {
@@ -25,20 +26,24 @@ constexpr double padGain = 0.11;
 
 // How one letter of a tune's form is played.
 struct Section {
-    bool bridge;
+    const char* passage;           // the column that holds it
     const char *melody, *harmony;  // the columns that name their instruments
     bool pad;
     double drums;
     int shortestNote = 1;  // a breather keeps only the melody's long notes
+    bool bass = true;
 };
 // clang-format off
 const std::map<char, Section> sections = {
-    {'a', {false, "lead",   nullptr,  false, 0.6}},
-    {'A', {false, "lead",   "second", true,  1}},
-    {'v', {false, "second", nullptr,  false, 0.8}},
-    {'b', {true,  "second", nullptr,  true,  0.7}},
-    {'B', {true,  "lead",   "second", true,  1}},
-    {'r', {false, nullptr,  "second", true,  0, 2}},
+    {'a', {"verse",  "lead",   nullptr,  false, 0.6}},
+    {'A', {"verse",  "lead",   "second", true,  1}},
+    {'v', {"verse",  "second", nullptr,  false, 0.8}},
+    {'b', {"bridge", "second", nullptr,  true,  0.7}},
+    {'B', {"bridge", "lead",   "second", true,  1}},
+    {'c', {"third",  "second", nullptr,  false, 0.5}},
+    {'C', {"third",  "lead",   "second", true,  0.9}},
+    {'r', {"verse",  nullptr,  "second", true,  0, 2}},
+    {'q', {"third",  nullptr,  nullptr,  true,  0, 1, false}},
 };
 
 struct Drum {
@@ -74,8 +79,7 @@ public:
           transposition_(tune.number("transpose")),
           stepSeconds_(30. / tune.number("tempo")),
           swing_(style.number("swing") / 100.),
-          verse_(tune["verse"], tune["verse_chords"], barSteps_, transposition_),
-          bridge_(tune["bridge"], tune["bridge_chords"], barSteps_, transposition_),
+          passages_(readPassages()),
           chance_(hashOf(tune["key"])),
           mix_(formSteps() * stepSeconds_, true) {}
 
@@ -86,17 +90,29 @@ public:
             if (section.melody) playMelody(tune_[section.melody]);
             if (section.harmony) playHarmony(section);
             if (section.pad) playPad();
-            playBass();
+            if (section.bass) playBass();
             playChords();
             if (section.drums > 0 && style_.has("drums")) playDrums(section.drums);
             start_ += passageSteps();
         }
-        mix_.finish(room, 0);
+        mix_.finish(room, belowEffects);
         return std::move(mix_);
     }
 
 private:
-    const Passage& passageOf(const Section& section) const { return section.bridge ? bridge_ : verse_; }
+    std::map<std::string, Passage> readPassages() const {
+        std::map<std::string, Passage> passages;
+        for (const std::string name : {"verse", "bridge", "third"})
+            if (tune_.has(name))
+                passages.try_emplace(name, tune_[name], tune_[name + "_chords"], barSteps_, transposition_);
+        return passages;
+    }
+
+    const Passage& passageOf(const Section& section) const {
+        if (!passages_.contains(section.passage)) throw std::runtime_error(std::string("it has no ") + section.passage);
+        return passages_.at(section.passage);
+    }
+
     int passageSteps() const { return int(passage_->chords.size()); }
     const Chord& chordAt(int step) const { return passage_->chords[size_t(step)]; }
 
@@ -216,7 +232,7 @@ private:
     const Row &tune_, &style_;
     int barSteps_, transposition_;
     double stepSeconds_, swing_;
-    Passage verse_, bridge_;
+    std::map<std::string, Passage> passages_;
     Chance chance_;
     Mix mix_;
     std::map<std::tuple<std::string, int, int, int>, Samples> played_;

@@ -16,7 +16,7 @@ public:
     // `user` is the row that is blamed when the name is not known.
     const Wording& of(const std::string& english, const Row& user) const;
     // A cell as the player reads it: "\n" is a line break and "[Corner Diner]" the name in that language.
-    // In English "[Bread Bakery]s" is the plural.
+    // In English "[Bakery]s" is the plural.
     std::string spell(const std::string& cell, size_t language, const Row& user) const;
 
 private:

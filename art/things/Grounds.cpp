@@ -169,6 +169,7 @@ void boulders(Thing& t) {
         wake(t, {0, 4}, 124, 54);
     else
         t.shadow(78);
+    if (t.has("ledge")) t.iso.taper({-74, 0, 0}, 36, 30, 40, t.color());  // for who fishes over the back
     if (t.has("flat")) {
         t.iso.taper({}, 72, 62, 40, t.color());
         t.c.puff({-26, -44}, 34, 14, 8).fill(leaf);

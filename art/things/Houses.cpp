@@ -138,6 +138,17 @@ void shrine(Thing& t) {
     t.box({deep / 2 + 16, 0, 12}, 18, wide * .36, 24, timber);
 }
 
+// Worshippers climb its steps and pray on the terrace.
+void greatShrine(Thing& t) {
+    const Box terrace{{-180, -262, 0}, {104, 262, 70}};
+    t.iso.shadow(terrace);
+    t.iso.box(terrace, stone, cream);
+    for (const Side side : {Side::Left, Side::Right})
+        t.iso.onWall(terrace, side, [&](double w, double h) { courses(t.c, w, h, 60, 23.4, stone.darker(.4)); });
+    spread(4, 114, 174, [&](double x, int i) { t.box({x, -36, 0}, 20, 170, 56 - 14 * i, stone.lighter(.2)); });
+    t.c.mapped(t.at({-76, -20, terrace.high.z}), {1, 0}, {0, 1}, [&] { shrine(t); });
+}
+
 void treeHouse(Thing& t) {
     const double floor = t.number("floor", 130);
     t.shadow(80);
@@ -262,6 +273,38 @@ void roundTent(Thing& t) {
         });
 }
 
+// The artists perform on a stage before the tent.
+void circus(Thing& t) {
+    const Box stage{{24, -172, 0}, {160, 110, 40}};
+    t.c.mapped(t.at({-66, -20, 0}), {1, 0}, {0, 1}, [&] { roundTent(t); });
+    t.iso.box(stage, t.color(), wood);
+    t.iso.onWall(stage, Side::Right, [&](double width, double height) {
+        spread(7, 22, width - 22, [&](double x, int) { t.c.star({x, height / 2}, 12).fill(yellow); });
+    });
+    const Box curtain{{16, -172, 40}, {26, 110, 215}};
+    t.iso.box(curtain, wine);
+    t.iso.onWall(curtain, Side::Right, [&](double width, double height) {
+        spread(11, 14, width - 14, [&](double x, int) { t.c.line({{x, 0}, {x, height}}).stroke(wine.darker(.25), 5); });
+        valance(t.c, width, 30, 8, yellow, t.color());
+    });
+    spread(7, -160, 98, [&](double y, int i) { bulb(t, t.at({154, y, 44}), 6, pastels[(i + t.step) % 6]); });
+    t.glow(t.at({90, -30, 90}), 170, lamp, .45);
+}
+
+// Cats walk along its lower roof and sleep on its porch, squirrels climb the thatch.
+void farmhouse(Thing& t) {
+    const Box lower = Box::on({}, 116, 312, 196), eaves = Box::on(up(196), 180, 372, 36),
+              upper = lower.between(232, 286);
+    t.iso.shadow(lower.between(0, 80));
+    buildWalls(t, lower);
+    openings(t, lower.between(52, 196));
+    for (const double y : {-146, -50, 50, 146}) t.post({84, y, 0}, 46, 9, timber);
+    t.iso.box({{58, -156, 44}, {92, 156, 52}}, wood);
+    t.iso.hipped(eaves, 32, 30, slate);
+    buildWalls(t, upper);
+    paintRoof(t.iso, upper.grown(16), {Roof::Hip, Cover::Thatch, t.color(1), t.color()}, 225);
+}
+
 void cardboardHouse(Thing& t) {
     const Box walls = Box::on({}, 116, 124, 150);
     if (t.is("roof")) return gabledRoof(t, walls.stacked(48), t.color().darker(.15), t.color(), 8);
@@ -284,9 +327,12 @@ void cardboardHouse(Thing& t) {
 }  // namespace
 
 Models houseModels() {
-    return {{"house", house},         {"hauntings", hauntings}, {"shrine", shrine},
-            {"treeHouse", treeHouse}, {"ridgeTent", ridgeTent}, {"domeHut", domeHut},
-            {"tipi", tipi},           {"roundTent", roundTent}, {"cardboardHouse", cardboardHouse}};
+    return {{"house", house},         {"hauntings", hauntings},
+            {"shrine", shrine},       {"treeHouse", treeHouse},
+            {"ridgeTent", ridgeTent}, {"domeHut", domeHut},
+            {"tipi", tipi},           {"roundTent", roundTent},
+            {"circus", circus},       {"greatShrine", greatShrine},
+            {"farmhouse", farmhouse}, {"cardboardHouse", cardboardHouse}};
 }
 
 }  // namespace art::things

@@ -71,17 +71,18 @@ void carousel(Thing& t) {
     t.glow({0, -90}, 220, lamp, .35);
 }
 
+constexpr double iceLevel = 90;  // where the skaters' blades are
+
 void rinkFence(Thing& t, bool near) {
     const auto onRim = [&](int i) {
-        const Point unit = polar(1, i * pi / 20),
-                    square{std::cbrt(unit.x) * .35 + unit.x * .65, std::cbrt(unit.y) * .35 + unit.y * .65};
-        return Spot{square.x * 182, square.y * 276, 6};
+        const Point unit = polar(1, (i + .5) * pi / 20), square{std::cbrt(unit.x), std::cbrt(unit.y)};
+        return Spot{square.x * 180, square.y * 275, iceLevel};
     };
     if (!near) {
         Spots rim;
         for (int i = 0; i < 40; ++i) rim.push_back(onRim(i));
         t.iso.polygon(rim).vertical(sky.lighter(.4), ice).edge();
-        strew(9, {}, 250, 110, [&](Point at, int i) { t.c.arc(at, 46, 15, i, i + 3.5).stroke(white, 3); });
+        strew(9, {0, -iceLevel}, 250, 110, [&](Point at, int i) { t.c.arc(at, 46, 15, i, i + 3.5).stroke(white, 3); });
     }
     for (int i = 0; i < 40; ++i) {
         const Spot from = onRim(i), to = onRim(i + 1);
@@ -94,7 +95,13 @@ void rinkFence(Thing& t, bool near) {
 
 void skatingRink(Thing& t) {
     if (!t.is("front")) {
-        t.box({}, 372, 562, 6, snow);
+        const Box deck = Box::on({}, 372, 562, iceLevel);
+        t.iso.box(deck, wood, snow);
+        for (const Side side : {Side::Left, Side::Right})
+            t.iso.onWall(deck, side, [&](double width, double height) {
+                courses(t.c, width, height, 94, 22.5, timber);
+                valance(t.c, width, 22, int(width / 40), white, snow);
+            });
         rinkFence(t, false);
     }
     rinkFence(t, true);

@@ -118,21 +118,28 @@ void pavilion(Thing& t) {
     if (t.has("rails") && !t.is("top"))
         for (const int z : {32, 58}) t.rod({{-57, 57, z}, {57, 57, z}, {57, -57, z}}, 9, t.color());
     if (t.has("rails") && (t.is("side") || t.is("front"))) return;
-    for (const Point corner : {Point{-1, 1}, {1, -1}, {1, 1}}) pillar(t, corner.x, corner.y);
+    for (const Point corner : {Point{-1, 1}, {1, -1}}) pillar(t, corner.x, corner.y);
+    if (!t.has("open")) pillar(t, 1, 1);
     pavilionRoof(t);
 }
 
 // Its frames are layers, not steps: 2 the whole tower, 3 the bell, 4 the beam, 1 what stands before them.
 void bellTower(Thing& t) {
     const int layer = t.numberFromEnd(0);
-    if (layer == 2) pavilionInside(t);
-    if (layer == 2 || layer == 3) {
-        t.post(up(170), 60, 7, black);
-        t.iso.dome(up(164), 27, 30, 0x6FA08A);
-        t.iso.taperShape(up(100), 32, 27, 64).column(0x6FA08A);
-        for (const int z : {108, 140}) t.c.arc({0, -z}, 42, 19, 0, pi).stroke(gold, 3);
+    if (layer == 2) {
+        pavilionInside(t);
+        for (const Side side : {Side::Left, Side::Right})
+            t.iso.onWall(floorOf(t), side, [&](double w, double h) { courses(t.c, w, h, 48, 28, stone.darker(.4)); });
+        spread(3, 77, 97, [&](double x, int i) { t.box({x, 0, 0}, 10, 70, 84 - 28 * i, stone); });
     }
-    if (layer == 2 || layer == 4) t.rod({{36, 0, 124}, {84, 0, 124}}, 15, wood);
+    const Spot bell{-22, 42, floorOf(t).high.z + 48};  // beside the ringer, who stands in the middle
+    if (layer == 2 || layer == 3) {
+        t.post(bell + up(70), 80, 7, black);
+        t.iso.dome(bell + up(64), 27, 30, 0x6FA08A);
+        t.iso.taperShape(bell, 32, 27, 64).column(0x6FA08A);
+        for (const int z : {8, 40}) t.c.arc(t.at(bell + up(z)), 42, 19, 0, pi).stroke(gold, 3);
+    }
+    if (layer == 2 || layer == 4) t.rod({bell + Spot{16, -16, 24}, bell + Spot{52, -52, 24}}, 15, wood);
     if (layer > 2) return;
     for (const Point corner : {Point{-1, 1}, {1, -1}}) pillar(t, corner.x, corner.y);
     pavilionRoof(t);

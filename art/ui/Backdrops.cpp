@@ -134,12 +134,19 @@ void logo(const Face& f) {
     f.c.setOutline(0);
 }
 
+// One shop under the sky: it must be known at 32 pixels.
+void appIcon(const Face& f) {
+    f.shape(f.whole().cut(6, 6, 6, 6), 52).vertical(0x6EC3F0, 0xFFF6DC).stroke(color::timber, 8);
+    symbol(f, f.icon(0), f.middle(), f.w() * .8);
+}
+
 }  // namespace
 
 Looks backdropLooks() {
     return {{"town", town},         {"closedStreet", closedStreet},
             {"openSky", openSky},   {"newYearCurtain", newYearCurtain},
-            {"oldPhoto", oldPhoto}, {"logo", logo}};
+            {"oldPhoto", oldPhoto}, {"logo", logo},
+            {"appIcon", appIcon}};
 }
 
 }  // namespace art::ui

@@ -110,16 +110,32 @@ void emptyList(const Face& f) {
     write(f, f.words, afterIcon(f, f.whole().cut(26, 10, 26, 10)), 26);
 }
 
+constexpr Color figureLine = 0x42261A;
+
 // Figures are read on paper, on buttons and over the map alike.
+void paintFigure(Shape letters, Color color, double line) {
+    letters.stroke(figureLine, 2 * line).vertical(color.lighter(.6), color);
+}
+
 void figure(const Face& f, const std::string& text, Rect cell) {
     const bool wide = text.size() > 1;
     const TextStyle style{.size = cell.h * (wide ? .78 : .93),
                           .maxWidth = cell.w - (wide ? 4.5 : 2.5),
                           .language = text == "秭" ? Language::Simplified : Language::Japanese};
-    f.shape(cell).clip([&] {
-        f.c.letters(text, cell.centre(), style)
-            .stroke(color::outline, cell.h < 22 ? 3.2 : 4)
-            .vertical(f.color.lighter(.6), f.color);
+    paintFigure(f.c.letters(text, cell.centre(), style), f.color, cell.h < 22 ? 1.6 : 2.1);
+}
+
+// As wide as its cell allows, so that a number holds together. The cell's sides stay empty: filtering reaches over
+// them.
+void digit(const Face& f, const std::string& text, Rect cell) {
+    constexpr double emptySide = .75, inkShare = .86;  // of a digit's advance
+    const double line = std::clamp(cell.h * .095, 1.7, 2.8);
+    const TextStyle style{.size = cell.h * .93};
+    const double room = cell.w - 2 * (emptySide + line);
+    const double stretch = std::min(1.25, room / (f.c.textWidth("0", style) * inkShare));
+    f.shape(cell.cut(emptySide, 0, emptySide, 0)).clip([&] {
+        f.c.mapped(cell.centre(), {stretch, 0}, {0, 1},
+                   [&] { paintFigure(f.c.letters(text, {}, style), f.color, line); });
     });
 }
 
@@ -128,12 +144,21 @@ void digits(const Face& f) {
     f.c.setOutline(0);
     const double width = f.w() / f.words.size();
     if (width != numbersIn(f.picture.what()).at(0)) throw std::runtime_error("the characters do not match the cells");
-    for (size_t i = 0; i < f.words.size(); ++i) figure(f, f.words.substr(i, 1), {i * width, 0, width, f.h()});
+    for (size_t i = 0; i < f.words.size(); ++i) digit(f, f.words.substr(i, 1), {i * width, 0, width, f.h()});
 }
 
 void glyph(const Face& f) {
     f.c.setOutline(0);
     figure(f, f.icon(), f.whole());
+}
+
+// A letter between two groups of digits must not read as one more digit: it is smaller, stands on their foot, and has
+// a gap behind it. The small letters, which come after the capitals, have a tone of their own.
+void unitLetter(const Face& f) {
+    f.c.setOutline(0);
+    const bool small = std::islower(f.icon().front());
+    const TextStyle style{.size = f.h() * .68, .maxWidth = f.w() * .58};
+    paintFigure(f.c.letters(f.icon(), {f.w() * .38, f.h() * .6}, style), small ? Color(0x5FF0B4) : f.color, 2.2);
 }
 
 }  // namespace
@@ -156,7 +181,8 @@ Looks letteringLooks() {
             {"instruction", instruction},
             {"emptyList", emptyList},
             {"digits", digits},
-            {"glyph", glyph}};
+            {"glyph", glyph},
+            {"unitLetter", unitLetter}};
 }
 
 }  // namespace art::ui

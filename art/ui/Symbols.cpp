@@ -207,7 +207,7 @@ constexpr std::pair<std::string_view, void (*)(Canvas&)> signs[] = {
 
 bool isBorrowed(const std::string& name) { return name.ends_with(".png") || contains(name, ":"); }
 
-const Pixels& borrowed(const Face& f, const std::string& name) {
+const Portfolio::Sample& borrowed(const Face& f, const std::string& name) {
     if (name.ends_with(".png")) return f.picture.portfolio->frame(name);
     const std::vector<int> item = numbersIn(name);
     return f.picture.portfolio->item(item.at(0), item.at(1));
@@ -227,13 +227,13 @@ void symbol(const Face& f, const std::string& name, Point centre, double size) {
 
 void symbolIn(const Face& f, const std::string& name, Rect box) {
     if (!isBorrowed(name)) return symbol(f, name, box.centre(), std::min(box.w, box.h));
-    const Pixels& pixels = borrowed(f, name);
+    const Pixels& pixels = borrowed(f, name).pixels;
     f.c.picture(pixels, box.centre(), std::min(box.w / pixels.width, box.h / pixels.height));
 }
 
 void stand(const Face& f, const std::string& name, Point foot, double scale) {
-    const Pixels& pixels = borrowed(f, name);
-    f.c.picture(pixels, foot - Point{0, pixels.height * scale / 2}, scale);
+    const auto& [pixels, density] = borrowed(f, name);
+    f.c.picture(pixels, foot - Point{0, pixels.height * scale / density / 2}, scale / density);
 }
 
 }  // namespace art::ui

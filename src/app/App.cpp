@@ -21,22 +21,26 @@ App::~App() {
 }
 
 void App::launch() {
+    if (!saveNotices_.start()) return;
     services_.bridge.startAttribution();
     services_.notifications.cancelAllNotifications();
     layer_.stage.scenes.replace(make<SplashScene>());
 }
 
-void App::enterBackground() {
-    if (layer_.stage.stopped()) return;
+void App::enterBackground() { enterBackground(Clock::get().now()); }
+
+void App::enterBackground(int64_t leaveTime) {
+    if (layer_.stage.stopped()) return layer_.store->commit();  // what a full disk has held back
     layer_.stage.stop();
     ads_.pause();
     services_.time.pause();
 
     DataManager& data = services_.data;
-    if (data.loadData(saveKey::mayRecordLeaving, false)) data.saveData(saveKey::leaveTime, Clock::get().now());
+    if (data.loadData(saveKey::mayRecordLeaving, false)) data.saveData(saveKey::leaveTime, leaveTime);
     services_.checking.outGameCheck = true;
     data.saveData(CheckingManager::outGameCheckKey, true);
     layer_.store->commit();
+    layer_.store->renewCopy();
     services_.bridge.notifyAttributionBackground();
 }
 

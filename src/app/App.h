@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ads/AdsManager.h"
+#include "app/SaveNotices.h"
 #include "engine/Engine.h"
 #include "kit/Tutorial.h"
 #include "services/Services.h"
@@ -17,7 +18,9 @@ public:
 
     void launch();
     void enterBackground();
+    void enterBackground(int64_t leaveTime);  // the player has been away since then
     void enterForeground();
+    bool refusedToStart() const { return saveNotices_.refused(); }  // and has told the player why
 
     int sessionCount = 0;  // returns to the foreground that found no session under way
 
@@ -31,4 +34,5 @@ private:
     AdsManager ads_;
     Town town_;
     Tutorial tutorial_;
+    SaveNotices saveNotices_;
 };

@@ -17,6 +17,7 @@ public:
 private:
     void update(float dt);
     void keyReleased(engine::Key key) override;
+    void wheelHeard() override { idleTime = 0; }
 
     BreakTimePanel* waitAdsPanel = nullptr;
     float idleTime = 0;

@@ -22,6 +22,14 @@ constexpr int codeCount = 1'000'000;
 constexpr auto patienceTimer = "cloud_time_limit";
 constexpr double patienceSeconds = 30;
 
+// Every text of a save is enciphered, but for a few plain numbers.
+bool deciphers(const Value& record, std::string_view key) {
+    return std::ranges::all_of(record.members(), [&](const auto& member) {
+        const std::string_view text = member.second.text().value_or("");
+        return text.find_first_not_of("-0123456789") == text.npos || !DataEncryptor::decrypt(text, key).empty();
+    });
+}
+
 }  // namespace
 
 void DataManager::saveToCloud() {
@@ -78,8 +86,9 @@ void DataManager::onCloudSaved(bool success, const std::string& message) {
 void DataManager::onCloudData(const std::string& name, const std::string& data) {
     if (cloudState != CloudState::restoring || name != recordName) return;
     const Value record = parseJson(data).value_or(Value());
-    restored_ = record[saveTimeKey].text().has_value();
-    if (!restored_) return;
+    if (!record[saveTimeKey].text()) return;
+    if (!deciphers(record, saveKey_)) return onCloudLoaded(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
+    restored_ = true;
 
     const long long code = wholeNumberOf(DataEncryptor::decrypt(record[codeKey].text().value_or(""), saveKey_));
     cloudCode = code >= 0 && code < codeCount ? int(code) : 0;

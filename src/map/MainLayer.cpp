@@ -92,9 +92,9 @@ void MainLayer::resetPeople() {
     map_->crowd.resetPeople();
 }
 
-// In build mode they come when it ends.
+// In build mode they come when it ends. The items start over too, as their figures keep time with them.
 void MainLayer::eventFunction() {
-    if (!GameManager::get().placement.buildMode) map_->crowd.resetPeople();
+    if (!GameManager::get().placement.buildMode) resetPeople();
 }
 
 void MainLayer::changeRain(bool raining) { map_->crowd.changeRain(raining); }

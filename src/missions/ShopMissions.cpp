@@ -31,7 +31,8 @@ void achieve(GameManager& game, int n) {
     const int shop = SHOP_MISSION_DATA[n].shop;
     game.missions.shop.set(n, achievedUnseen);
     openSequel(game, shop);
-    ShopManager::get().resetMissionIncrease(shop, n == setMission ? rules::countStanding(game, missionSet) : -1);
+    const bool hasSetBonus = shop == SHOP_MISSION_DATA[setMission].shop;
+    ShopManager::get().resetMissionIncrease(shop, hasSetBonus ? rules::countStanding(game, missionSet) : -1);
     game.addNews(NewsId::shopMissionDone);
 }
 

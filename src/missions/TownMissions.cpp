@@ -82,6 +82,7 @@ void GameManager::checkTarget(int kind) {
     const int level = progress.townLv;
     const int firstLevelOfTown = 2 * (progress.openAreaCount - 1);
     if (level >= maxTownLevel) return;
+    if (progress.openAreaCount < progress.areasOfLevel()) return;  // the money is still that of the area before
 
     const bool opensArea = level == firstLevelOfTown + 1;
     if (opensArea || level == moneyOnlyLevel || level >= firstLateLevel) {

@@ -52,6 +52,8 @@ void People::leave() {
     remove();
 }
 
+void People::hum(std::string_view sound) { AudioManager::get().playSfx(loopedSound = sound, true); }
+
 void People::freeSeat() {
     if (std::exchange(holdsActionTile, false)) GameManager::get().addActionPeopleTile(actionTile, false);
 }

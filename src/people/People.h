@@ -84,8 +84,9 @@ public:
 
     // People.cpp
     void resetStatus();
-    void takeRole(Figure who);  // stands still as that kind, without a balloon, and does nothing by itself
-    void leave();               // the map, giving up its seat and its sound
+    void takeRole(Figure who);         // stands still as that kind, without a balloon, and does nothing by itself
+    void leave();                      // the map, giving up its seat and its sound
+    void hum(std::string_view sound);  // until it leaves
     void stopEverything();
     void later(double seconds, std::function<void()> deed);  // unless the node's actions are stopped before
     void displace();  // the body is about to leave its place for a while: the next still frame puts it back
@@ -123,6 +124,7 @@ public:
 
     // Kinds.cpp. `plain`: neither a swimmer nor dressed for Christmas nor busy for good.
     void randPeople(bool plain);
+    void randPeopleNum();  // only the kind
     void randChild();
     void randAnimal();
     void randCat();
@@ -175,7 +177,6 @@ private:
     void startAction();
 
     void become(Figure who);
-    void randPeopleNum();
     void randAreaObake();
 
     std::optional<engine::Vec2> restingPlace_;

@@ -54,7 +54,7 @@ void MORVA::logIn() {
 void MORVA::onHttpRequestCompleted(const HttpAnswer& answer) {
     inFlight_ = false;
     if (applied_ || answer.status != statusOk) return;
-    const Value root = parseJson(answer.body).value_or(Value());
+    const Value root = parseJsonAnswer(answer.body).value_or(Value());
     if (!root.isObject()) return;
 
     if (const auto id = root["USERID"].integer()) savePlainNumber(deviceIdKey, *id);

@@ -37,7 +37,7 @@ int seasonOfToday() {
 }
 
 int seasonNamedIn(std::string_view json) {
-    const Value root = parseJson(json).value_or(Value());
+    const Value root = parseJsonAnswer(json).value_or(Value());
     int id = SeasonEventId::none;
     for (const Season& season : seasons) {
         if (root[season.name].flag().value_or(false)) id = season.id;

@@ -87,7 +87,8 @@ void GameManager::resetStage(int area) {
 
 void GameManager::addTatteredShop(int area) {
     if (area < 0) area = areaOpenedAs(progress.openAreaCount);
-    saveLayout(area, randTileWithCheckSame(ruinShare, area));
+    // A town whose level was damaged climbs again, and opens areas that are built already.
+    if (loadLayout(area).empty()) saveLayout(area, randTileWithCheckSame(ruinShare, area));
     reloadStage();
 }
 

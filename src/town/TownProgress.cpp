@@ -95,15 +95,15 @@ void GameManager::nextTown() {
     progress.targetFlags[TownTarget::nextArea] = false;
     const int count = ++progress.openAreaCount;
     save(progress);
+    // First of all: what follows tests the targets, and the money of the area before must not count for this one.
+    progress.newestAreaMoney = 0;
+    saveAmount(saveKey::newestAreaMoney, 0);
+    DataManager::get().saveData(saveKey::newestAreaNews, false);
 
     addNews(NewsId::areaOpened);
     track(count == 2 ? "tohokuopen" : engine::format("open_area_%d", count));
     missionAdd(newAreaMission, -1, 1);
     addTatteredShop(-1);
-
-    progress.newestAreaMoney = 0;
-    saveAmount(saveKey::newestAreaMoney, 0);
-    DataManager::get().saveData(saveKey::newestAreaNews, false);
 }
 
 void GameManager::unlockAreaLimit() {

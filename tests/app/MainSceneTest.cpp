@@ -15,7 +15,7 @@ constexpr auto breakTime = "ad/breaktime_Ad_frame.png";
 
 TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanel) {
     launchTown();
-    play("wait 100; tap 2 320; wait 179.9");
+    play("wait 100; wheel 568 320 1; wait 100; tap 2 320; wait 179.9");
     EXPECT_EQ(count(breakTime), 0);
     play("wait 0.15");
     EXPECT_EQ(count(breakTime), 1);

@@ -92,6 +92,10 @@ protected:
         for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile) {
             const Vec2 point = map().tileToPos(tile);
             if (map().layout.grid.isDisabled(tile) || (point - Game::SCREEN_CENTER).length() > 200) continue;
+            const auto takesTheTap = [&](Node& node) {
+                return dynamic_cast<FigureSprite*>(&node) && node.touchable() && node.covers(point);
+            };
+            if (layer().visitFromFront(takesTheTap)) continue;
             tap(point);
             if (layer().menuMode != MenuMode::none || !hud().isHome()) return;  // else a figure has taken the tap
         }

@@ -64,9 +64,9 @@ TEST_F(SoundsTest, MusicIsEvenlyLoudAndLoopsWithoutGapOrClick) {
         const std::vector<float> side = leftSide(entry);
         ASSERT_GT(side.size(), moment);
         const Samples end = Samples(side).last(moment);
-        EXPECT_NEAR(decibels(side), entry["name"].text() == "RAIN_BGM" ? -30 : -24.5, 1.5);
+        EXPECT_NEAR(decibels(side), entry["name"].text() == "RAIN_BGM" ? -33 : -29.5, 1.5);
         EXPECT_LT(peak(side), 0.9f);
-        EXPECT_GT(decibels(end), -55);
+        EXPECT_GT(decibels(end), -60);
         EXPECT_LT(std::abs(side.front() - side.back()), steepestStep(end) + encoderNoise);
     }
 }

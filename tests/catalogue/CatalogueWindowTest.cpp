@@ -230,10 +230,10 @@ TEST_F(CatalogueWindow, TheWheelScrollsEvenlyAndLeavesTheMapAlone) {
     for (int frame = 0; frame < 20; ++frame) {
         play("step");
         EXPECT_LE(offset(), before);
-        EXPECT_LT(std::exchange(before, offset()) - offset(), 40);
+        EXPECT_LT(std::exchange(before, offset()) - offset(), 100);
     }
-    EXPECT_EQ(offset(), -220);
-    turnWheel(2);
+    EXPECT_EQ(offset(), -560) << "a card for each notch";
+    session->send({.kind = Event::Kind::wheel, .position = {568, 320}, .notches = 2, .sideways = true});
     play("wait 0.3");
     EXPECT_EQ(offset(), 0);
     EXPECT_EQ(at(0), tile);

@@ -91,6 +91,7 @@ TEST_F(ListTest, AVerticalListStartsAtItsTopAndStaysInItsRange) {
     pass(0.6);
     EXPECT_EQ(list->offset().y, -500);
 
+    send({.kind = Event::Kind::wheel, .position = {100, 100}, .notches = -1, .sideways = true});  // not its way
     wheel({100, 100}, -1);
     wheel({100, 100}, -1);
     pass(0.3);

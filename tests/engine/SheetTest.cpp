@@ -55,6 +55,46 @@ TEST_F(Sheet, TrimmedFrameKeepsItsSizeAndPlace) {
     EXPECT_THAT(layer->missing.lines, testing::IsEmpty());
 }
 
+// Every pixel four times.
+Pixels doubled(const Pixels& picture) {
+    Pixels large(2 * picture.width, 2 * picture.height);
+    for (int y = 0; y < large.height; ++y)
+        for (int x = 0; x < large.width; ++x) large.at(x, y) = picture.at(x / 2, y / 2);
+    return large;
+}
+
+TEST_F(Sheet, ADenseFrameIsMeasuredInPointsAndStaysCrispOnAPlainScreen) {
+    SheetWriter writer;
+    writer.add("a", doubled(withMargins()), {.density = 2});
+    ASSERT_TRUE(writer.write(data.path() + "a.plist"));
+    pictures().loadSheet("a.plist");
+    Sprite* sprite = place(Sprite::frame("a"));
+    EXPECT_EQ(sprite->size(), Size(100, 80));
+    expectWithMargins(shot());
+
+    sprite->setScale(2);
+    Pixels expected = doubled(withMargins());
+    for (uint32_t& pixel : expected.data) pixel |= blackPixel;
+    const Pixels screen = shot();
+    EXPECT_EQ(distance(cropped(screen, {0, screen.height - 160, 200, 160}), expected), 0);
+}
+
+TEST_F(Sheet, AFilesTwinShowsOnlyWhereTheFileWouldBeStretched) {
+    constexpr uint32_t plain = 0xff102030, twin = 0xffa0b0c0;
+    for (const char* name : {"a.png", "b.png"}) writePng(data.path() + name, Pixels(20, 10, plain));
+    writePng(data.path() + "a.2x.png", Pixels(40, 20, twin));
+    writePng(data.path() + "b.2x.png", Pixels(44, 20, twin));  // of an older picture
+    const std::tuple<const char*, float, uint32_t> cases[] = {
+        {"a.png", 1, plain}, {"a.png", 2, twin}, {"b.png", 2, plain}};
+    for (const auto& [name, scale, shown] : cases) {
+        Sprite* sprite = place(Sprite::file(name));
+        sprite->setScale(scale);
+        const Pixels screen = shot();
+        EXPECT_EQ(sprite->size(), Size(20, 10));
+        EXPECT_EQ(screen.at(5, screen.height - 5), shown) << name << " at " << scale;
+    }
+}
+
 TEST_F(Sheet, AnArtistsSheetMayRotateFramesAndCarryMeshes) {
     const Pixels turnedRight = turnedLeft(turnedLeft(turnedLeft(quarters(40, 20))));
     ASSERT_EQ(turnedRight.at(19, 0), redPixel);

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/window/InputTranslator.h"
+#include "engine/window/Pace.h"
 #include "support/engine/EngineFixture.h"
 
 using namespace engine;
@@ -34,6 +35,29 @@ TEST_F(WindowInput, TheLeftButtonIsFingerZeroInDesignPoints) {
     EXPECT_EQ(down->position, Vec2(10, 640));
     EXPECT_EQ(down->finger, 0);
     EXPECT_EQ(send(motion)->kind, Kind::move);
+}
+
+TEST_F(WindowInput, ASwipeGoesTheWayOfItsLongerSide) {
+    const auto right = send({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 2, .preciseY = 0.5f}});
+    EXPECT_TRUE(right->sideways);
+    EXPECT_EQ(right->notches, -2);
+    EXPECT_FALSE(send({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 0.5f, .preciseY = -2}})->sideways);
+}
+
+TEST(WindowPace, AFastScreenGetsSixtyFramesAndAWindowAtRestFewPicturesOfThem) {
+    for (const bool attended : {true, false}) {
+        Pace pace;
+        pace.setScreen(144, true);
+        const Pace::Time start = std::chrono::steady_clock::now();
+        int frames = 0, pictures = 0;
+        for (Pace::Time now = start; now < start + std::chrono::seconds(10); ++frames) {
+            if (attended) pace.attend(now);
+            now = pace.nextFrame(now);
+            pictures += pace.showsFrame();
+        }
+        EXPECT_NEAR(frames, 600, 3);
+        EXPECT_NEAR(pictures, attended ? 600 : 50, 3);
+    }
 }
 
 TEST_F(WindowInput, FingersKeepTheirNumbersFromDownToUp) {

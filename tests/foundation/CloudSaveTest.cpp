@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/files/Json.h"
+#include "engine/store/Cipher.h"
 #include "support/ServicesFixture.h"
 
 using namespace engine;
@@ -88,8 +89,23 @@ TEST_F(CloudSave, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
     }
 }
 
+TEST_F(CloudSave, ARecordWithAValueThatDoesNotDecipherIsRefusedWhole) {
+    services->data.saveData("save_money", "5000");
+    services->data.saveToCloud();
+    reported();
+    std::string record = readFile(recordPath());
+    const std::string money = layer->store->text("save_money");
+    writeFile(recordPath(), record.replace(record.find(money), money.size(), encipher("5000", "another key")));
+
+    services->data.saveData("save_money", "7");
+    const std::string before = savedValues();
+    services->data.loadFromCloud(0);
+    EXPECT_THAT(reported(), ElementsAre("not loaded: " + LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED")));
+    EXPECT_EQ(savedValues(), before);
+}
+
 TEST_F(CloudSave, ARecordFromAnotherThreadIsWrittenWholeByTheMainThread) {
-    writeFile(recordPath(), R"({"a":"1","KEY_LAST_CLOUD_SAVE_TIME":"t","KEY_CLOUD_CODE":[],"c":3,"b":"2"})");
+    writeFile(recordPath(), R"({"a":"1","KEY_LAST_CLOUD_SAVE_TIME":"0","KEY_CLOUD_CODE":[],"c":3,"b":"2"})");
     gameServices.holding = true;
     services->data.loadFromCloud(0);
     std::thread plugin([this] { gameServices.release(); });
@@ -119,7 +135,7 @@ TEST_F(CloudSave, FailuresOfTheServiceAndOfTheDiskAreReported) {
 }
 
 TEST_F(CloudSave, AnAnswerThatDoesNotComeBlocksTheCloudOnlyForAWhile) {
-    writeFile(recordPath(), R"({"KEY_LAST_CLOUD_SAVE_TIME":"t","a":"b"})");
+    writeFile(recordPath(), R"({"KEY_LAST_CLOUD_SAVE_TIME":"0","a":"1"})");
     gameServices.holding = true;
     services->data.loadFromCloud(0);
     services->data.saveToCloud();

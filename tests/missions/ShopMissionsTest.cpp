@@ -58,6 +58,12 @@ TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
     game().shopMissionFinish(9, ShopMissionStep::takeOn);
     EXPECT_EQ(status(9), achievedUnseen);
     EXPECT_FLOAT_EQ(shops().getIncrease(5), 1.4f);
+
+    game().shopMissionFinish(10, ShopMissionStep::open);
+    game().shopMissionFinish(10, ShopMissionStep::takeOn);
+    game().resetShopExtra(5, 0);
+    game().unlockShopExtra(5);
+    EXPECT_FLOAT_EQ(shops().getIncrease(5), 2.4f) << "the extra product comes on top of the set";
 }
 
 TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {

@@ -92,6 +92,16 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     EXPECT_FALSE(stage().typing) << "the keys belong to the scene again";
 }
 
+TEST_F(DeviceDialogs, ANameIsAsLongAsFitsThePlate) {
+    for (const char* name : {"Little Willow Hills", "あいうえおかきくけこさしす"}) {
+        askName();
+        type(name);
+        press(Key::enter);
+        step();
+    }
+    EXPECT_THAT(heard, ElementsAre("Little Willow Hills", "あいうえおかきくけこ"));
+}
+
 TEST_F(DeviceDialogs, TheLeaderboardShowsTheBestScoreAndHoldsTheMapStill) {
     MapView* map = scene().add(make<MapView>(stage().view.size));
     map->maxZoom = 2;

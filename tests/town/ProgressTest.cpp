@@ -137,6 +137,28 @@ TEST_F(ProgressTest, ARestoredTownIsNotRuinedByTheAreaCountOfTheOneBefore) {
     EXPECT_EQ(game().progress.newestAreaMoney, 777);
 }
 
+TEST_F(ProgressTest, ATownThatClimbsAgainKeepsWhatWasBuilt) {
+    const Layout built = {{{shop, 0}, 9}};
+    saveLayout(2, built);
+    setTownLevel(1);
+    earnTarget();
+    ASSERT_EQ(game().townLvupIfDue(), 1);
+    game().nextTown();
+    EXPECT_EQ(game().progress.openAreaCount, 2);
+    EXPECT_EQ(loadLayout(2), built);
+}
+
+TEST_F(ProgressTest, TheMoneyOfTheAreaBeforeGivesNoLevelAway) {
+    for (int level : {15, 19, 21}) {
+        setTownLevel(level);
+        game().addMoney(game().progress.targetMoney * 1e9f, true, false);
+        ASSERT_EQ(game().townLvupIfDue(), level);
+        game().addMoney(1, true, false);  // under the dialog
+        game().nextTown();
+        EXPECT_EQ(game().townLvupIfDue(), std::nullopt) << level;
+    }
+}
+
 TEST_F(ProgressTest, TheBarStaysFullHoweverFarTheTargetIsPassed) {
     game().addMoney(250'000, true, false);
     EXPECT_EQ(game().getTownPercent(), 50);

@@ -62,7 +62,16 @@ void tub(Scene s) {
 
 void canoe(Scene s) {
     s.act.prop = Phrase("paddle");
+    drawRipples(s.c, 66);
+    s.c.ellipse({0, -19}, 60, 8).paint(timber);
     s.playAbove(13);
+    s.c.path({-70, -30})
+        .curveTo({0, -2}, {70, -30})
+        .curveTo({62, 0}, {30, 0})
+        .lineTo({-30, 0})
+        .curveTo({-62, 0}, {-70, -30})
+        .close()
+        .paint(red);
 }
 
 void seatedInside(Scene s) { s.playAbove(13); }

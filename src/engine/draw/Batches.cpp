@@ -43,8 +43,9 @@ constexpr float pixelsWorthACall = 128 * 128;
 Rect texelsOf(const DrawList::Item& item, const Pages::Place& place) {
     if (!item.frame) return {place.x, place.y, 1, 1};
     const Frame& frame = *item.frame;
-    const float imageTop = frame.imageOrigin.y + float(frame.image->size.height);
-    const float scale = 1 / float(1 << place.level);
+    const auto density = float(frame.image->density);
+    const float imageTop = frame.imageOrigin.y + float(frame.image->size.height) / density;
+    const float scale = density / float(1 << place.level);
     const Vec2 inImage(item.rect.x - frame.imageOrigin.x, imageTop - item.rect.top());
     return {Vec2(place.x, place.y) + inImage * scale, item.rect.size() * scale};
 }

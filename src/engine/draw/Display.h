@@ -5,6 +5,7 @@
 #include "engine/core/Geometry.h"
 #include "engine/core/Service.h"
 #include "engine/picture/Pixels.h"
+#include "engine/scene/View.h"
 
 namespace engine {
 
@@ -15,7 +16,9 @@ class Display : public Service<Display> {
 public:
     virtual ~Display() = default;
 
-    virtual bool live() const = 0;  // wants every frame
+    virtual bool live() const = 0;  // wants this frame
+    // The same points on as many pixels as it has for them now.
+    virtual View frameFor(const View& view) const { return view; }
     virtual void show(const DrawList& list) = 0;
     virtual Pixels read(const DrawList& list) = 0;  // paints it whole, nothing standing in; empty when it cannot
 

@@ -93,10 +93,13 @@ void Painter::paint(const DrawList& list, Pages::Fill fill) {
 void Painter::gather(const DrawList& list, Pages::Fill fill) {
     requests_.clear();
     for (const DrawList::Item& item : list.items()) {
-        if (item.frame)
-            requests_.push_back({&item.frame->image, levelFor(item.world, list.view().pixelsPerPoint), item.shade});
-        else
+        if (!item.frame) {
             requests_.push_back({&white_, 0, Shade::none});
+            continue;
+        }
+        const ImageRef& image = item.frame->image;
+        const int level = levelFor(item.world, list.view().pixelsPerPoint / float(image->density));
+        requests_.push_back({&image, level, item.shade});
     }
     pages_.provide(requests_, fill);
     batches_.reset(list.view());

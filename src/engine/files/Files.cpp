@@ -1,9 +1,11 @@
 #include "engine/files/Files.h"
 
+#include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
+#include <cerrno>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -34,6 +36,15 @@ std::string userFolder(const char* variable, const char* belowHome, std::string_
     std::string base = environment(variable);
     if (!base.starts_with('/')) base = asFolder(environment("HOME")) + belowHome;
     return asFolder(asFolder(base).append(program));
+}
+
+// Waits until the disk has the file, or the folder's list of names.
+bool reachesDisk(const std::string& path) {
+    const int handle = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (handle < 0) return false;
+    const bool reached = fsync(handle) == 0 || errno == EINVAL;  // some file systems cannot tell
+    close(handle);
+    return reached;
 }
 
 }  // namespace
@@ -87,7 +98,11 @@ bool writeFile(const std::string& fullPath, std::string_view bytes) {
     std::ofstream file(draft, std::ios::binary);
     file.write(bytes.data(), std::streamsize(bytes.size()));
     file.close();
-    if (file && std::rename(draft.c_str(), fullPath.c_str()) == 0) return true;
+    // Else a power cut could leave the new name with no content.
+    if (file && reachesDisk(draft) && std::rename(draft.c_str(), fullPath.c_str()) == 0) {
+        reachesDisk(asFolder(fs::path(fullPath).parent_path()));
+        return true;
+    }
     unlink(draft.c_str());
     return false;
 }

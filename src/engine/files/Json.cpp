@@ -80,6 +80,11 @@ std::optional<Value> parseJson(std::string_view text) {
     return treeOf(document, 0);
 }
 
+std::optional<Value> parseJsonAnswer(std::string_view text) {
+    constexpr size_t longestAnswer = 1 << 20;
+    return text.size() > longestAnswer ? std::nullopt : parseJson(text);
+}
+
 std::string toJson(const Value& value) {
     rapidjson::StringBuffer buffer;
     Writer writer(buffer);

@@ -17,7 +17,8 @@ struct Event {
     Vec2 position;      // design points
     float notches = 0;  // of the wheel; away from the player is positive
     Key key = Key::back;
-    std::string text;  // typed, or what the input method is still composing
+    std::string text;       // typed, or what the input method is still composing
+    bool sideways = false;  // the wheel was tilted, or a touch pad swiped; to the left is positive
 };
 
 }  // namespace engine

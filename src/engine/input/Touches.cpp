@@ -62,7 +62,8 @@ void Touches::wheel(const Event& event, Node& root) {
         return node != nullptr;
     };
     root.visitFromFront(pick, &event.position);
-    while (node && !node->wheelTurned(event.position, event.notches)) node = node->parent();
+    const auto hears = event.sideways ? &Node::wheelTilted : &Node::wheelTurned;
+    while (node && !(node->*hears)(event.position, event.notches)) node = node->parent();
 }
 
 bool Touches::isHeldBy(const Node& taker) const {

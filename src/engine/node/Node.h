@@ -134,6 +134,7 @@ protected:
     virtual bool watchesTouches() const { return false; }        // is asked even when a node inside swallows
     // Offered to the touchable node under the pointer, then to those above it, until one answers true.
     virtual bool wheelTurned(Vec2 world, float notches) { return false; }
+    virtual bool wheelTilted(Vec2 world, float notches) { return false; }  // sideways; to the left is positive
 
 private:
     friend class Scenes;

@@ -56,6 +56,8 @@ uint32_t mixed(const std::vector<Channels>& row, const std::vector<Share>& share
 
 }  // namespace
 
+std::string twinPathOf(std::string path) { return path.insert(std::min(path.rfind('.'), path.size()), ".2x"); }
+
 Pixels halved(const Pixels& picture) {
     const auto [width, height] = sizeAtLevel({picture.width, picture.height}, 1);
     Pixels half(width, height);

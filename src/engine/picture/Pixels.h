@@ -48,6 +48,10 @@ constexpr PixelSize sizeAtLevel(PixelSize full, int level) {
     return {(full.width + step - 1) / step, (full.height + step - 1) / step};
 }
 
+// A picture file may have a twin beside it with twice the pixels each way, for large screens: "a.png", "a.2x.png".
+inline constexpr int twinDensity = 2;
+std::string twinPathOf(std::string path);
+
 // The next level; an odd last row or column counts twice.
 Pixels halved(const Pixels& picture);
 Pixels cropped(const Pixels& picture, const PixelRect& part);  // empty unless the part lies inside

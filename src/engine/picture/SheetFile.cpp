@@ -51,6 +51,7 @@ SheetFrame frameOf(std::string name, xml_node entry) {
         const auto [x, y, storedWidth, storedHeight] = firstNumbersOf<int, 4>(stored);
         frame.stored = {x, y, storedWidth, storedHeight};
     }
+    frame.density = std::max(1, firstNumbersOf<int, 1>(member(entry, "density"))[0]);
     frame.pieces = firstNumbersOf<uint32_t, levelCount + 1>(member(entry, "pieces"));
     if (frame.packed()) return frame;
 
@@ -82,6 +83,7 @@ void describe(xml_node entry, const SheetFrame& frame) {
     addNumbers(entry, "size", std::array{frame.size.width, frame.size.height});
     addNumbers(entry, "stored", std::array{stored.x, stored.y, stored.width, stored.height});
     addNumbers(entry, "pieces", frame.pieces);
+    if (frame.density > 1) addNumbers(entry, "density", std::array{frame.density});
     if (frame.mesh.empty()) return;
     std::vector<float> coordinates;
     for (const Vec2 vertex : frame.mesh.vertices) coordinates.insert(coordinates.end(), {vertex.x, vertex.y});

@@ -9,7 +9,8 @@
 // dictionary for each frame name. Its values are texts of numbers, in pixels from the top left:
 //     size       "width height", untrimmed
 //     stored     "x y width height": the part of that which the texture holds; without it, all
-//     vertices   "x y x y ..." from the lower left, and
+//     density    how many pixels make a point; without it, one
+//     vertices   "x y x y ..." in points from the lower left, and
 //     triangles  "a b c ...": what a touch hits; without them, the rectangle
 // with a packed texture:
 //     pieces     five places in the file, between which the four levels lie
@@ -26,6 +27,7 @@ struct SheetFrame {
     std::array<uint32_t, levelCount + 1> pieces{};
     PixelRect inTexture;
     bool rotated = false;
+    int density = 1;
 
     bool packed() const { return pieces.back() > 0; }
 };

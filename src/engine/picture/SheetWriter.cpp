@@ -8,8 +8,9 @@
 namespace engine {
 namespace {
 
-// What is not transparent, and one pixel round it: without that, edges would be cut hard when the picture moves.
-PixelRect visiblePart(const Pixels& picture) {
+// What is not transparent, and one point round it: without that, edges would be cut hard when the picture moves.
+// It is cut at whole points, so that a dense picture's next level still lies on the pixels of a plain screen.
+PixelRect visiblePart(const Pixels& picture, int density) {
     int left = picture.width, right = 0, top = picture.height, bottom = 0;
     for (int y = 0; y < picture.height; ++y) {
         int begin = 0, end = picture.width;
@@ -22,15 +23,19 @@ PixelRect visiblePart(const Pixels& picture) {
         bottom = y + 1;
     }
     if (bottom == 0) return {};
-    const int x = std::max(left - 1, 0), y = std::max(top - 1, 0);
-    return {x, y, std::min(right + 1, picture.width) - x, std::min(bottom + 1, picture.height) - y};
+    const auto before = [&](int begin) { return std::max(begin / density - 1, 0) * density; };
+    const auto after = [&](int end, int most) { return std::min(((end - 1) / density + 2) * density, most); };
+    const int x = before(left), y = before(top);
+    return {x, y, after(right, picture.width) - x, after(bottom, picture.height) - y};
 }
 
 }  // namespace
 
 void SheetWriter::add(const std::string& name, const Pixels& untrimmed, const Options& options) {
-    const PixelRect stored = options.trim ? visiblePart(untrimmed) : PixelRect{0, 0, untrimmed.width, untrimmed.height};
+    const PixelRect stored =
+        options.trim ? visiblePart(untrimmed, options.density) : PixelRect{0, 0, untrimmed.width, untrimmed.height};
     SheetFrame frame{name, {untrimmed.width, untrimmed.height}, stored, options.mesh};
+    frame.density = options.density;
     Pixels picture = cropped(untrimmed, stored);
     const std::string fullPiece = packPiece(picture, options.tolerance);
     if (const SheetFrame* twin = twinOf(frame, fullPiece)) {

@@ -15,6 +15,7 @@ public:
         Mesh mesh;         // what a touch hits; without one, the rectangle
         bool trim = true;  // store only what is not transparent
         Tolerance tolerance;
+        int density = 1;  // pixels to a point
     };
 
     // Packs at once, so that a large sheet is never in memory whole. Frames with equal pixels share them.

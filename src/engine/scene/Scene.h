@@ -12,6 +12,7 @@ public:
     virtual void leaving() {}
     virtual void arrived() {}
     virtual void keyReleased(Key key) {}
+    virtual void wheelHeard() {}  // whichever node it goes to
 };
 
 }  // namespace engine

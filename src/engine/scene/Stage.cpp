@@ -41,6 +41,7 @@ void Stage::handle(const Event& event) {
     Scene* scene = scenes.running();
     if (!scene || scenes.fading()) return;
     using enum Event::Kind;
+    if (event.kind == wheel) scene->wheelHeard();
     if (event.kind != key && event.kind != text && event.kind != composing) return touches.handle(event, *scene);
     if (const auto typist = typing) return typist(event);  // a copy: it may end the typing
     if (event.kind == key) scene->keyReleased(event.key);
@@ -58,7 +59,7 @@ void Stage::restart() {
 }
 
 const DrawList& Stage::drawList() {
-    list_->reset(view);
+    list_->reset(Display::get().frameFor(view));
     scenes.paint(*list_);
     return *list_;
 }

@@ -3,7 +3,7 @@
 namespace engine {
 
 FrameRef Frame::fromImage(ImageRef image, std::string name) {
-    const Size size(image->size.width, image->size.height);
+    const Size size(image->size.width / image->density, image->size.height / image->density);
     return std::make_shared<Frame>(Frame{std::move(name), size, {{}, size}, Mesh::rectangle(size), std::move(image)});
 }
 

@@ -72,10 +72,22 @@ private:
     mutable Pixels decoded_;
 };
 
+// The twin is read only where the plain file would be stretched.
+class TwinImage : public Image {
+public:
+    TwinImage(ImageRef plain, ImageRef twin)
+        : Image(twin->size, twinDensity), plain_(std::move(plain)), twin_(std::move(twin)) {}
+
+    Pixels read(int level) const override { return level == 0 ? twin_->read(0) : plain_->read(level - 1); }
+
+private:
+    ImageRef plain_, twin_;
+};
+
 class SheetImage : public Image {
 public:
     SheetImage(std::shared_ptr<SheetTexture> texture, const SheetFrame& frame)
-        : Image(frame.stored.size()), texture_(std::move(texture)), frame_(frame) {}
+        : Image(frame.stored.size(), frame.density), texture_(std::move(texture)), frame_(frame) {}
 
     Pixels read(int level) const override {
         if (frame_.packed())
@@ -95,7 +107,12 @@ ImageRef imageInMemory(Pixels pixels) { return std::make_shared<MemoryImage>(std
 
 ImageRef imageOfFile(const std::string& fullPath) {
     const auto size = readPictureSize(fullPath);
-    return size ? std::make_shared<FileImage>(fullPath, *size) : nullptr;
+    if (!size) return nullptr;
+    const auto plain = std::make_shared<FileImage>(fullPath, *size);
+    const std::string twinPath = twinPathOf(fullPath);
+    const PixelSize twinSize{size->width * twinDensity, size->height * twinDensity};
+    if (readPictureSize(twinPath) != twinSize) return plain;
+    return std::make_shared<TwinImage>(plain, std::make_shared<FileImage>(twinPath, twinSize));
 }
 
 std::shared_ptr<SheetTexture> sheetTexture(std::string fullPath) {

@@ -11,10 +11,11 @@ struct SheetFrame;
 // Where the pixels of a frame come from. They are asked for when it is first drawn.
 class Image {
 public:
-    explicit Image(PixelSize size) : size(size) {}
+    explicit Image(PixelSize size, int density = 1) : size(size), density(density) {}
     virtual ~Image() = default;
 
     const PixelSize size;
+    const int density;  // pixels to a point
 
     // Of sizeAtLevel(size, level); empty, and logged once, when its file is missing or damaged.
     virtual Pixels read(int level) const = 0;
@@ -23,7 +24,7 @@ public:
 using ImageRef = std::shared_ptr<const Image>;
 
 ImageRef imageInMemory(Pixels pixels);
-ImageRef imageOfFile(const std::string& fullPath);  // null when that is no picture
+ImageRef imageOfFile(const std::string& fullPath);  // with its twin, if it has one; null when it is no picture
 
 // The texture of a sheet; the images of its frames keep it alive.
 class SheetTexture;

@@ -8,9 +8,11 @@ namespace engine {
 namespace {
 
 FrameRef frameOf(SheetFrame entry, const std::shared_ptr<SheetTexture>& texture) {
-    const Size size(entry.size.width, entry.size.height);
+    const float points = 1 / float(entry.density);
+    const Size size = Size(entry.size.width, entry.size.height) * points;
     const PixelRect& stored = entry.stored;
-    const Rect drawn(stored.x, entry.size.height - stored.y - stored.height, stored.width, stored.height);
+    const Rect drawn(Vec2(stored.x, entry.size.height - stored.y - stored.height) * points,
+                     Size(stored.width, stored.height) * points);
     auto frame = std::make_shared<Frame>(Frame{std::move(entry.name), size, drawn});
     frame->mesh = entry.mesh.empty() ? Mesh::rectangle(size) : std::move(entry.mesh);
     frame->image = imageInSheet(texture, entry);

@@ -13,6 +13,15 @@ namespace engine {
 // frame reach the file together or not at all. Main thread only.
 class Store : public Service<Store> {
 public:
+    // How the save was found. In the last two cases nothing of this run is saved.
+    enum class Found {
+        sound,       // or new
+        recovered,   // damaged or missing: the copy stands in for what was lost
+        incomplete,  // damaged, and no copy could stand in
+        inUse,       // another game runs with it
+        unreachable
+    };
+
     virtual ~Store() = default;  // drops what is not committed, as a crash would
 
     // Null when missing; else a text, a whole number, a real number or a flag.
@@ -21,6 +30,10 @@ public:
     virtual void erase(std::string_view key) = 0;
     virtual Value entries() const = 0;  // one object, sorted by key
     virtual void commit() = 0;          // the stage does this at the end of each frame
+    virtual void renewCopy() = 0;       // of all that is committed; it waits for the disk
+
+    virtual Found found() const = 0;
+    virtual bool failing() const = 0;  // the last commit did not reach the file; the next one tries again
 
     bool has(std::string_view key) const { return !read(key).isNull(); }
     std::string text(std::string_view key, std::string_view fallback = "") const;  // a number reads as ""
@@ -29,7 +42,7 @@ public:
     bool flag(std::string_view key, bool fallback = false) const;
 };
 
-// The store in that folder. A damaged file is set aside, and the copy made at the last start takes its place.
+// The store in that folder. A damaged file is set aside, and what it has lost is taken from the copy.
 std::unique_ptr<Store> openStore(const std::string& folder);
 
 }  // namespace engine

@@ -113,6 +113,7 @@ void Label::makeStamps(float pixelsPerPoint) const {
     const Outline& outline = style_.outline;
     const Shadow& shadow = style_.shadow;
     stamps_.emplace();
+    stampsPixelsPerPoint_ = pixelsPerPoint;
     if (shadow.tint.opacity > 0) addLayer(look(outline.width, shadow.blur), shadow.offset, shadow.tint, pixelsPerPoint);
     if (style_.glow.opacity > 0) addLayer(look(outline.width + glowStroke, glowBlur), {}, style_.glow, pixelsPerPoint);
     if (outline.width > 0) addLayer(look(outline.width, 0), {}, outline.tint, pixelsPerPoint);
@@ -132,7 +133,7 @@ void Label::addLayer(const GlyphLook& look, Vec2 shift, std::optional<Tint> tint
 void Label::draw(DrawList& list, const Transform& world) const {
     if (opacity == 0) return;
     const float pixelsPerPoint = list.view().pixelsPerPoint;
-    if (!stamps_) makeStamps(pixelsPerPoint);
+    if (!stamps_ || stampsPixelsPerPoint_ != pixelsPerPoint) makeStamps(pixelsPerPoint);
     const Transform base = onPixels(world, pixelsPerPoint);
     const float pixel = 1 / pixelsPerPoint;
     for (const Stamp& stamp : *stamps_) {

@@ -92,6 +92,7 @@ private:
     mutable std::optional<TextLayout> layout_;
     mutable std::vector<Typeface*> faces_;
     mutable std::optional<std::vector<Stamp>> stamps_;
+    mutable float stampsPixelsPerPoint_ = 0;
 };
 
 }  // namespace engine

@@ -14,6 +14,7 @@ struct Line {
 
 // Breaks at "\n" and, to stay within `maxWidth` (0: any), at blanks, after hyphens and beside CJK characters.
 // Closing punctuation does not begin a line, nor does opening punctuation end one. An empty text has no line.
+// Where it costs no further line, CJK text breaks between phrases, or at least leaves no letter alone on the last.
 std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth);
 
 }  // namespace engine

@@ -6,7 +6,6 @@ namespace engine {
 
 namespace {
 
-constexpr float pointsPerNotch = 110;
 constexpr double wheelSeconds = 0.12;
 
 }  // namespace
@@ -144,6 +143,10 @@ bool ScrollView::wheelTurned(Vec2 world, float notches) {
     notify(onScroll, ScrollEvent::began);
     slideTo((slide_ ? slide_->to : travel()) - notches * pointsPerNotch, wheelSeconds);
     return true;
+}
+
+bool ScrollView::wheelTilted(Vec2 world, float notches) {
+    return axis_ == Axis::horizontal && wheelTurned(world, notches);
 }
 
 }  // namespace engine

@@ -21,6 +21,7 @@ public:
     ScrollView(Size size, Axis axis);
 
     std::function<void(ScrollEvent)> onScroll;
+    float pointsPerNotch = 110;  // of the wheel
 
     void setSize(Size size);
     void setContentSize(Size size);  // never smaller than the view; puts a vertical list at its top
@@ -50,6 +51,7 @@ protected:
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;
     bool wheelTurned(Vec2 world, float notches) override;
+    bool wheelTilted(Vec2 world, float notches) override;
 
 private:
     float travelOf(Vec2 worldFrom, Vec2 worldTo) const;

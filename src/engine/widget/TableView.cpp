@@ -9,6 +9,7 @@ TableView::TableView(Size size, Source source) : ScrollView(size, Axis::horizont
 void TableView::reload() {
     retireOutside(0, 0);
     cellWidth_ = source_.cellSize().w;
+    pointsPerNotch = cellWidth_;
     count_ = cellWidth_ > 0 ? source_.count() : 0;
     setContentSize({cellWidth_ * float(count_), 0});
 }

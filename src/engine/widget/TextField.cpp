@@ -37,6 +37,10 @@ std::string TextField::text() const { return encodeUtf8(letters_); }
 void TextField::setText(std::string_view text) {
     letters_ = printable(text);
     if (maxLength > 0) letters_ = letters_.substr(0, maxLength);
+    for (; maxWidth > 0; letters_.pop_back()) {
+        label_->setText(encodeUtf8(letters_));
+        if (letters_.empty() || label_->size().w <= maxWidth) break;
+    }
     composing_.clear();
     refresh();
 }

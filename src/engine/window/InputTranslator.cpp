@@ -11,6 +11,14 @@ using Kind = Event::Kind;
 
 Event keyEvent(Key key) { return {.kind = Kind::key, .key = key}; }
 
+// A swipe on a touch pad is never quite straight: the longer way counts.
+std::optional<Event> wheelEvent(const SDL_MouseWheelEvent& wheel, Vec2 pointer) {
+    const bool sideways = std::abs(wheel.preciseX) > std::abs(wheel.preciseY);
+    const float notches = sideways ? -wheel.preciseX : wheel.preciseY;
+    if (notches == 0) return {};
+    return Event{.kind = Kind::wheel, .position = pointer, .notches = notches, .sideways = sideways};
+}
+
 std::optional<Key> keyOf(const SDL_Keysym& symbol) {
     switch (symbol.sym) {
     case SDLK_ESCAPE:
@@ -29,9 +37,7 @@ std::optional<Event> InputTranslator::translate(const SDL_Event& event, const Le
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
     case SDL_MOUSEMOTION: return mouse(event, box);
-    case SDL_MOUSEWHEEL:
-        if (event.wheel.preciseY == 0) return {};
-        return Event{.kind = Kind::wheel, .position = pointer_, .notches = event.wheel.preciseY};
+    case SDL_MOUSEWHEEL: return wheelEvent(event.wheel, pointer_);
     case SDL_FINGERDOWN:
     case SDL_FINGERUP:
     case SDL_FINGERMOTION: return finger(event, box);

@@ -18,4 +18,21 @@ PixelRect Letterbox::inWindow(const Rect& points) const {
     return {int(bounds.x), int(bounds.y), int(bounds.w), int(bounds.h)};
 }
 
+PixelSize firstWindowSize(Size design, PixelSize room) {
+    constexpr float share = 0.86f;
+    float scale = share * std::min(float(room.width) / design.w, float(room.height) / design.h);
+    if (scale > 1) scale = std::floor(scale * 4) / 4;
+    return {int(std::lround(design.w * scale)), int(std::lround(design.h * scale))};
+}
+
+View onPixels(View view, PixelSize area, PixelSize most) {
+    const float pixels = float(area.width) * float(area.height);
+    const float shrink = std::min(1.f, std::sqrt(float(most.width) * float(most.height) / std::max(pixels, 1.f)));
+    view.pixelWidth = std::max(1, int(std::lround(float(area.width) * shrink)));
+    view.pixelHeight = std::max(1, int(std::lround(float(area.height) * shrink)));
+    // The larger of the two, so that rounding leaves no row unpainted.
+    view.pixelsPerPoint = std::max(float(view.pixelWidth) / view.size.w, float(view.pixelHeight) / view.size.h);
+    return view;
+}
+
 }  // namespace engine

@@ -21,4 +21,10 @@ private:
     Transform toWindow_;
 };
 
+// The window that a design gets on a screen with so much room: most of it, in quarter steps of the design's size.
+PixelSize firstWindowSize(Size design, PixelSize room);
+
+// The same points on the pixels of that area, or of `most` where that is smaller.
+View onPixels(View view, PixelSize area, PixelSize most);
+
 }  // namespace engine

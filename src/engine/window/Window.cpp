@@ -1,5 +1,6 @@
 #include "engine/window/Window.h"
 
+#include <GLES2/gl2.h>
 #include <SDL.h>
 
 #include <chrono>
@@ -7,28 +8,19 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/Painter.h"
+#include "engine/window/Endings.h"
 #include "engine/window/InputTranslator.h"
+#include "engine/window/Pace.h"
 
 namespace engine {
 namespace {
 
 using namespace std::chrono_literals;
 
-// Holds frames apart where the swap does not: without vsync, or while the window is covered.
-class Pace {
-public:
-    void setRate(int framesPerSecond) { period_ = std::chrono::nanoseconds(1s) / framesPerSecond; }
+using Steady = std::chrono::steady_clock;
 
-    // A late frame is not caught up with. Under a working vsync every frame is a little late, and nothing sleeps.
-    void wait() {
-        due_ = std::max(due_ + period_, std::chrono::steady_clock::now());
-        std::this_thread::sleep_until(due_);
-    }
-
-private:
-    std::chrono::nanoseconds period_{};
-    std::chrono::steady_clock::time_point due_;
-};
+constexpr PixelSize mostInSoftware{1920, 1080}, mostOnGpu{7680, 4320};
+constexpr auto resizeRest = 200ms;  // every new size paints all letters anew: not while the border is being dragged
 
 // A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
 // holds over this one.
@@ -53,6 +45,27 @@ void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 0);
 }
 
+bool paintsInSoftware() {
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const std::string_view renderer = name ? name : "";
+    return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "Software"},
+                               [&](const char* word) { return renderer.find(word) != renderer.npos; });
+}
+
+// Of the first screen, where the window opens.
+PixelSize screenSize(int (*measure)(int, SDL_Rect*), Size fallback) {
+    SDL_Rect bounds{};
+    if (measure(0, &bounds) != 0 || SDL_RectEmpty(&bounds)) return {int(fallback.w), int(fallback.h)};
+    return {bounds.w, bounds.h};
+}
+
+View viewFor(const Window::Options& options) {
+    const PixelSize design{int(options.design.w), int(options.design.h)};
+    const PixelSize shape =
+        options.size.value_or(options.fullScreen ? screenSize(SDL_GetDisplayBounds, options.design) : design);
+    return View::fit(shape.width, shape.height, options.design);
+}
+
 bool asksForFullScreen(const SDL_Event& event) {
     if (event.type != SDL_KEYDOWN || event.key.repeat) return false;
     const SDL_Keysym& key = event.key.keysym;
@@ -71,8 +84,6 @@ bool refuse(const std::string& reason) {
 
 class SdlWindow : public Window {
 public:
-    explicit SdlWindow(const View& view) : view_(view) {}
-
     ~SdlWindow() override {
         painter_.reset();
         if (context_) SDL_GL_DeleteContext(context_);
@@ -85,35 +96,56 @@ public:
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+        for (const char* variable : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"})
+            SDL_setenv(variable, options.program.c_str(), false);
         started_ = startVideo();
         if (!started_ || !hasScreen()) return refuse("there is no display");
+        quitOnHangUp();
 
+        view_ = viewFor(options);
+        const PixelSize room = screenSize(SDL_GetDisplayUsableBounds, options.design);
+        const PixelSize size = options.size.value_or(options.fullScreen ? room : firstWindowSize(view_.size, room));
         askForPlainGl();
-        const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+        const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
                              (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-        window_ = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                   view_.pixelWidth, view_.pixelHeight, flags);
+        window_ = SDL_CreateWindow(options.name.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width,
+                                   size.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
         if (!context_) return refuse(SDL_GetError());
 
-        SDL_SetWindowMinimumSize(window_, view_.pixelWidth / 4, view_.pixelHeight / 4);
+        SDL_SetWindowMinimumSize(window_, int(view_.size.w / 4), int(view_.size.h / 4));
         SDL_StopTextInput();
         SDL_GL_SetSwapInterval(1);
         keepPaceWithScreen();
-        painter_.emplace().warmUp(view_);
+        if (paintsInSoftware()) most_ = mostInSoftware;
+        if (size.width * size.height > most_.width * most_.height && options.size) most_ = size;  // as was asked for
+        frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
+        painter_.emplace().warmUp(frame_);
         return true;
     }
 
-    bool live() const override { return true; }
+    const View& view() const override { return view_; }
+    View frameFor(const View&) const override { return frame_; }
+    bool live() const override { return pace_.showsFrame() && !minimised(); }
+
+    void setTitle(const std::string& title) override {
+        if (title != SDL_GetWindowTitle(window_)) SDL_SetWindowTitle(window_, title.c_str());
+    }
+
+    void setIcon(const Pixels& icon) override {
+        SDL_Surface* surface =
+            SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(icon.data.data()), icon.width, icon.height, 32,
+                                               4 * icon.width, SDL_PIXELFORMAT_ARGB8888);
+        SDL_SetWindowIcon(window_, surface);
+        SDL_FreeSurface(surface);
+    }
 
     void show(const DrawList& list) override {
-        if (minimised()) return;
         painter_->paint(list, Pages::Fill::withinBudget);
         const Letterbox box = letterbox(SDL_GL_GetDrawableSize);
         painter_->present(box.window(), box.area());
         SDL_GL_SwapWindow(window_);
         painter_->pages().growPool();
-        pace_.wait();
     }
 
     Pixels read(const DrawList& list) override {
@@ -136,16 +168,21 @@ public:
 
     News poll() override {
         constexpr int idleMilliseconds = 100;
+        if (!std::exchange(onScreen_, true)) SDL_ShowWindow(window_);
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
+        std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));
         News news;
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) news.closed = true;
-            if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
+            if (event.type == SDL_WINDOWEVENT) windowChanged(event.window);
             if (asksForFullScreen(event)) switchFullScreen();
             if (landsOnTouchPad(event)) continue;
             if (auto translated = input_.translate(event, letterbox(SDL_GetWindowSize)))
                 news.events.push_back(std::move(*translated));
         }
+        if (!news.events.empty() || SDL_GetWindowFlags(window_) & SDL_WINDOW_INPUT_FOCUS) pace_.attend(Steady::now());
+        if (Steady::now() - resized_ > resizeRest)
+            frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
         news.minimised = minimised();
         return news;
     }
@@ -167,16 +204,21 @@ private:
         SDL_SetWindowFullscreen(window_, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
     }
 
-    // With vsync a little quicker than the screen, so that it is the swap that waits.
+    void windowChanged(const SDL_WindowEvent& change) {
+        if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
+        if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(resized_ = Steady::now());
+    }
+
     void keepPaceWithScreen() {
         SDL_DisplayMode mode{};
         SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window_), &mode);
-        const bool synced = SDL_GL_GetSwapInterval() != 0 && mode.refresh_rate > 0;
-        pace_.setRate(synced ? mode.refresh_rate + 2 : 60);
+        pace_.setScreen(mode.refresh_rate, SDL_GL_GetSwapInterval() != 0);
     }
 
-    View view_;
-    bool started_ = false;
+    View view_, frame_;  // as the game lays it out, and as it is painted
+    PixelSize most_ = mostOnGpu;
+    Steady::time_point resized_;
+    bool started_ = false, onScreen_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;
     std::optional<Painter> painter_;
@@ -187,7 +229,7 @@ private:
 }  // namespace
 
 std::unique_ptr<Window> Window::open(const Options& options) {
-    auto window = std::make_unique<SdlWindow>(options.view);
+    auto window = std::make_unique<SdlWindow>();
     if (!window->open(options)) return nullptr;
     return window;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -10,13 +11,15 @@
 
 namespace engine {
 
-// A window on the desktop. It shows the view's frame as large as fits, with black bars where the shapes differ;
-// F11 and Alt+Enter switch to the full screen and back.
+// A window on the desktop. The view's shape is fixed when it opens; it is painted as large as fits, in the window's own
+// pixels, with black bars where the shapes differ. F11 and Alt+Enter switch to the full screen and back.
 class Window : public Display {
 public:
     struct Options {
-        std::string title;
-        View view;
+        std::string name;     // of the view; the title until one is set
+        std::string program;  // the class by which the desktop knows the window
+        Size design;
+        std::optional<PixelSize> size;  // else one that suits the screen
         bool fullScreen = false;
     };
     // What has happened since the last poll, and how the window stands now.
@@ -28,8 +31,12 @@ public:
     // Null, with the reason in one line of the log, when there is no display or no GL.
     static std::unique_ptr<Window> open(const Options& options);
 
-    // The mouse is finger 0, fingers on a touch screen count from 1. While minimised it waits a little for news,
-    // so a loop of poll() and show() never spins: show() waits for the screen's next turn.
+    virtual const View& view() const = 0;
+    virtual void setTitle(const std::string& title) = 0;
+    virtual void setIcon(const Pixels& icon) = 0;
+
+    // Waits until the next frame is due; the first call puts the window on the screen.
+    // The mouse is finger 0, fingers on a touch screen count from 1.
     virtual News poll() = 0;
     virtual void minimise() = 0;
 };

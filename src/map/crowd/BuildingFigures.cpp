@@ -1,5 +1,44 @@
 #include "map/crowd/BuildingFigures.h"
 
-// Not made yet.
-void checkBuildEventPeople(Crowd&) {}
-void checkPeopleEventPeople(Crowd&) {}
+#include "map/crowd/venues/Venue.h"
+#include "people/Chance.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int motherOfDucklings = 55;
+
+// The first two may be of the other brood.
+void addFollowers(Crowd& crowd, People& leader) {
+    const int count = 4 + dice(2);
+    for (int i = 0; i < count; ++i) {
+        const bool stray = i < 2 && chance(20);
+        People& follower = crowd.addCompanion(crowd.mapNode, crowd.streets.z(leader.tile) - 1);
+        follower.setDuckBaby((leader.kind == motherOfDucklings) == stray);
+        follower.leader = &leader;
+        const Vec2 aside{Random::get().between(-40, -20), Random::get().between(-30, 40)};
+        follower.resetPos(crowd.streets.centre(leader.tile) + aside, leader.tile);
+        follower.addToBook();
+    }
+}
+
+}  // namespace
+
+void checkBuildEventPeople(Crowd& crowd) {
+    const GameManager& game = GameManager::get();
+    for (const auto rules : {vehicleRules(), creatureRules(), visitorRules()}) {
+        for (int index = 0; index < game.getBuildPileSize(); ++index) {
+            const auto names = [&](const VenueRule& rule) { return isAmong(game.builds[index].getItem(), rule.items); };
+            if (const auto rule = std::ranges::find_if(rules, names); rule != rules.end())
+                rule->populate({crowd, index});
+        }
+    }
+}
+
+void checkPeopleEventPeople(Crowd& crowd) {
+    for (People* walker : crowd.walkers) {
+        if (walker->visible && walker->isBeast({motherOfDucklings, 57, 58}) && chance(50)) addFollowers(crowd, *walker);
+    }
+}

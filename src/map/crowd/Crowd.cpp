@@ -52,6 +52,8 @@ People& Crowd::addCompanion(Node& parent, int z) {
     return *companions.emplace_back(parent.add(make<People>(streets.grid().area, false), z));
 }
 
+void Crowd::standIn(Node& item) { absentItems_.emplace_back(&item)->visible = false; }
+
 void Crowd::addPeople(int count) {
     if (streets.grid().area == pearlIsland) return;
     for (int i = 0; i < count; ++i) addWalker().visible = false;
@@ -128,7 +130,8 @@ void Crowd::hideAll() {
 void Crowd::setEventPeopleVisible(bool rebuild) {
     for (People* companion : std::exchange(companions, {})) companion->leave();
     dismiss([](const People& walker) { return walker.onBuilding; });
-    if (!rebuild) return;
+    for (Node* item : std::exchange(absentItems_, {})) item->visible = true;
+    if (!rebuild || inBuildMode()) return;
     checkBuildEventPeople(*this);
     checkPeopleEventPeople(*this);
 }

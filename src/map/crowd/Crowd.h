@@ -20,6 +20,7 @@ public:
     // Crowd.cpp. New walkers are unseen until all are placed anew.
     People& addWalker(int z = 1);
     People& addCompanion(engine::Node& parent, int z);
+    void standIn(engine::Node& item);  // a figure takes its place: it is unseen until those of the items go
     void addPeople(int count);
     void removePeople(int count);        // ordinary ones
     void addHindrances(bool withSound);  // of the area's gimmick, if it has one
@@ -48,4 +49,6 @@ private:
     void randPeople(int index);
     void walk(int index, int tile, int direction);
     void outShopPeople(People& walker);
+
+    std::vector<engine::Ref<engine::Node>> absentItems_;
 };

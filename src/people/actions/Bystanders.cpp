@@ -3,7 +3,6 @@
 #include "people/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -50,7 +49,7 @@ void People::setSitPeople(Vec2 pos, bool facing, bool secondPool) {
     takeRole({false, sitter.kind});
     onBuilding = true;
     show(sitter.frame);
-    const int lift = (GameManager::get().isLowRes() ? 50 : 0) + (secondPool && isPersonFrom(5, 7) ? 10 : 0);
+    const int lift = secondPool && isPersonFrom(5, 7) ? 10 : 0;
     body->position = pos + Vec2{0, lift};
     body->mirrored = !facing;
 }

@@ -125,6 +125,7 @@ std::string stillFrame(const Appearance& who, int direction) {
     if (who.isPerson({PersonKind::smallSeaGhost})) return "front_155_02.png";
     if (who.isPerson({PersonKind::seaGhost})) return "front_156_3_04.png";
     if (who.isBeast({40})) return "animal_040_stop_01.png";
+    if (who.isBeastFrom(71, 74)) return format("animal_front_%03d.png", who.kind);
     const bool front = showsFront(who, direction) || who.isBeastFrom(55, 61) || who.isBeastFrom(63, AnimalKind::last);
     return format(framePattern(who, direction, front, false), stillFrameNumber(who, front));
 }

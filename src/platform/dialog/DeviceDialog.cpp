@@ -19,7 +19,9 @@ namespace {
 constexpr float panelWidth = 720, margin = 40, gap = 24;
 constexpr float messageLineHeight = 33, tallestMessage = 340;
 constexpr Size titleBox{440, 60}, fieldBox{480, 68};
-constexpr int longestName = 10;
+constexpr float fieldFontSize = 32;
+constexpr float widestName = 10.5f * fieldFontSize;  // what the town's plate holds of letters of its own size
+constexpr int longestName = 60;                      // some letters have no width
 
 }  // namespace
 
@@ -31,12 +33,17 @@ void DeviceDialog::show(Content content) {
 }
 
 void DeviceDialog::dismiss(std::string_view key) {
+    if (DeviceDialog* dialog = find(key)) dialog->remove();
+}
+
+DeviceDialog* DeviceDialog::find(std::string_view key) {
     const Scene* scene = Stage::get().scenes.running();
-    if (!scene) return;
+    if (!scene) return nullptr;
     for (const Ref<Node>& child : scene->children()) {
-        const auto* dialog = dynamic_cast<DeviceDialog*>(child.get());
-        if (dialog && dialog->content_.key == key) child->remove();
+        auto* dialog = dynamic_cast<DeviceDialog*>(child.get());
+        if (dialog && dialog->content_.key == key) return dialog;
     }
+    return nullptr;
 }
 
 bool DeviceDialog::init(Content content) {
@@ -91,9 +98,11 @@ float DeviceDialog::addMessage(Node& panel, float bottom) {
 float DeviceDialog::addField(Node& panel, float bottom) {
     const Vec2 place{0, bottom + fieldBox.h / 2};
     panel.add(makePlate(fieldBox, 16, {{0, hex("c99a62"), hex("dfb784")}, {3, hex("f6efe2"), white}}), place);
-    field_ = panel.add(make<TextField>(Size{fieldBox.w - 2 * gap, fieldBox.h}, dialogLook::font(), 32.f), place);
+    field_ =
+        panel.add(make<TextField>(Size{fieldBox.w - 2 * gap, fieldBox.h}, dialogLook::font(), fieldFontSize), place);
     field_->color = ink;
     field_->maxLength = longestName;
+    field_->maxWidth = widestName;
     field_->onChange = [this] { yes_->setEnabled(!typed().empty()); };
     field_->onEnter = [this] { agree(); };
     field_->onBack = [this] { decline(); };

@@ -26,6 +26,7 @@ public:
 
     static void show(Content content);
     static void dismiss(std::string_view key);  // without an answer
+    static bool isShown(std::string_view key) { return find(key); }
 
     bool init(Content content);
 
@@ -34,6 +35,8 @@ public:
     bool touchable() const override { return true; }
 
 private:
+    static DeviceDialog* find(std::string_view key);
+
     float addButtons(Node& panel, float bottom);  // these answer the height that they have reached
     float addMessage(Node& panel, float bottom);
     float addField(Node& panel, float bottom);

@@ -1,5 +1,6 @@
 #include "platform/dialog/Plate.h"
 
+#include "engine/draw/Display.h"
 #include "engine/scene/Stage.h"
 
 using namespace engine;
@@ -41,7 +42,7 @@ void paintLayer(Pixels& pixels, const PlateLayer& layer, float plateRadius, floa
 }  // namespace
 
 Ref<Sprite> makePlate(Size size, float radius, std::initializer_list<PlateLayer> layers) {
-    const float density = std::clamp(Stage::get().view.pixelsPerPoint, 1.f, 2.f);
+    const float density = std::clamp(Display::get().frameFor(Stage::get().view).pixelsPerPoint, 1.f, 2.f);
     Pixels pixels(int(std::lround(size.w * density)), int(std::lround(size.h * density)));
     for (const PlateLayer& layer : layers) paintLayer(pixels, layer, radius, density);
     auto plate = make<Sprite>(Frame::fromPixels(std::move(pixels)));

@@ -1,15 +1,16 @@
 #include "engine/store/Store.h"
 
 #include <gmock/gmock.h>
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
+#include <fstream>
 #include <random>
 
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "support/engine/FullDisk.h"
 #include "support/engine/TempFolder.h"
 
 using namespace engine;
@@ -51,24 +52,6 @@ public:
 private:
     int pipe_[2];
     pid_t id_ = 0;
-};
-
-// No file can grow, as on a full disk.
-class FullDisk {
-public:
-    FullDisk() : handler_(std::signal(SIGXFSZ, SIG_IGN)) {
-        getrlimit(RLIMIT_FSIZE, &before_);
-        const rlimit small{1000, before_.rlim_max};  // room for the captured log
-        setrlimit(RLIMIT_FSIZE, &small);
-    }
-    ~FullDisk() {
-        setrlimit(RLIMIT_FSIZE, &before_);
-        std::signal(SIGXFSZ, handler_);
-    }
-
-private:
-    void (*handler_)(int);
-    rlimit before_;
 };
 
 std::string logOf(const std::function<void()>& work) {
@@ -186,11 +169,60 @@ TEST_F(StoreTest, ADamagedFileIsKeptAndTheCopyOfTheLastStartGoesOn) {
     }
 }
 
+TEST_F(StoreTest, NoFlippedBitChangesAValueInSilence) {
+    for (int key = 0; key < 120; ++key) store->write("key_" + std::to_string(key), payload(key).substr(0, 40 + key));
+    store->write("flag", true);
+    store->write("real", 0.25);
+    store->write("whole", 70000);
+    store->commit();
+    store->renewCopy();
+    const Value written = store->entries();
+    store.reset();
+    const std::string sound = readFile(file);
+
+    std::mt19937 chance(1);
+    int noticed = 0;
+    for (int round = 0; round < 250; ++round) {
+        store.reset();
+        std::string bytes = sound;
+        const size_t bit = chance() % (8 * bytes.size());
+        bytes[bit / 8] ^= char(1 << bit % 8);
+        std::ofstream(file, std::ios::binary) << bytes;
+        reopen();
+        ASSERT_TRUE(store->entries() == written) << "bit " << bit;
+        ASSERT_THAT(store->found(), testing::AnyOf(Store::Found::sound, Store::Found::recovered)) << "bit " << bit;
+        noticed += store->found() == Store::Found::recovered;
+    }
+    EXPECT_GT(noticed, 50);
+}
+
+TEST_F(StoreTest, OnlyTheDamagedValueComesFromTheCopy) {
+    store->write("layout", "old layout");
+    store->write("money", 1);
+    store->commit();
+    store->renewCopy();
+    store->write("layout", "new layout");
+    store->write("money", 2);
+    store->commit();
+    store.reset();
+    const std::string copy = readFile(file + ".copy");
+    std::string bytes = readFile(file);
+    bytes[bytes.find("new layout")] = 'N';
+    writeFile(file, bytes);
+
+    reopen();
+    EXPECT_EQ(toJson(store->entries()), R"({"layout":"old layout","money":2})");
+    EXPECT_TRUE(readFile(file + ".damaged") == bytes);
+    EXPECT_TRUE(readFile(file + ".copy") == copy);
+    EXPECT_EQ(reopen(), "");
+}
+
 TEST_F(StoreTest, WithoutASoundCopyTheGameBeginsAnewAndSaves) {
     store.reset();
     writeFile(file, std::string(5000, 'x'));
     writeFile(file + ".copy", std::string(5000, 'y'));
     EXPECT_THAT(reopen(), HasSubstr("begins anew"));
+    EXPECT_EQ(store->found(), Store::Found::incomplete);
     playFrame(3);
     EXPECT_EQ(reopen(), "");
     expectWholeFrame(3);

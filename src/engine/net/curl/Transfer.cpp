@@ -38,12 +38,13 @@ Transfer::~Transfer() {
     curl_slist_free_all(headers_);
 }
 
-// Holds after redirects too.
+// Holds after redirects too. What is meant to travel enciphered never goes on in the clear.
 void Transfer::restrictProtocols() {
+    const bool secure = curl_strnequal(request_.url.c_str(), "https:", 6);
 #if CURL_AT_LEAST_VERSION(7, 85, 0)
-    curl_easy_setopt(handle_, CURLOPT_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(handle_, CURLOPT_PROTOCOLS_STR, secure ? "https" : "http,https");
 #else
-    curl_easy_setopt(handle_, CURLOPT_PROTOCOLS, long(CURLPROTO_HTTP | CURLPROTO_HTTPS));
+    curl_easy_setopt(handle_, CURLOPT_PROTOCOLS, long(secure ? CURLPROTO_HTTPS : CURLPROTO_HTTP | CURLPROTO_HTTPS));
 #endif
     curl_easy_setopt(handle_, CURLOPT_SSL_VERIFYPEER, 1L);
     curl_easy_setopt(handle_, CURLOPT_SSL_VERIFYHOST, 2L);

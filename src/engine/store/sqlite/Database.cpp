@@ -2,6 +2,7 @@
 
 #include <sqlite3.h>
 
+#include <bit>
 #include <memory>
 
 namespace engine {
@@ -10,6 +11,33 @@ namespace {
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
 
 constexpr int waitForLockMilliseconds = 50;
+constexpr size_t formatVersionsAt = 18;  // two bytes of the file's header; 2 stands for the write-ahead log
+
+constexpr auto sealedTable = "CREATE TABLE entries (key TEXT PRIMARY KEY, value, seal) WITHOUT ROWID";
+constexpr auto olderTable = "CREATE TABLE entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID";
+
+// Stored saves rely on the exact result: FNV-1a of the key, a letter for the kind, and the value.
+int64_t sealOf(const std::string& key, const Value& value) {
+    std::string bytes = key + '\0';
+    if (const auto text = value.text()) {
+        bytes.append("t").append(*text);
+    } else if (const auto whole = value.integer()) {
+        bytes += "i" + std::to_string(*whole);
+    } else if (const auto real = value.number()) {
+        bytes += "r" + std::to_string(std::bit_cast<uint64_t>(*real));
+    } else if (const auto flag = value.flag()) {
+        bytes += *flag ? "f1" : "f0";
+    }
+    uint64_t hash = 0xcbf29ce484222325;
+    for (const char byte : bytes) hash = (hash ^ uint8_t(byte)) * 0x100000001b3;
+    return int64_t(hash);
+}
+
+std::set<std::string> keysOf(const NameTable<Value>& values) {
+    std::set<std::string> keys;
+    for (const auto& entry : values) keys.insert(entry.first);
+    return keys;
+}
 
 Statement prepare(sqlite3* connection, const char* sql) {
     sqlite3_stmt* statement = nullptr;
@@ -64,40 +92,72 @@ Database::Health Database::failure() {
     return damaged ? Health::damaged : Health::unreachable;
 }
 
-Database::Health Database::load(NameTable<Value>& values) {
-    const Statement rows = prepare(connection_, "SELECT key, value FROM entries");
-    if (!rows) return failure();
+Database::Health Database::damage(const char* what) {
+    error_ = what;
+    return Health::damaged;
+}
+
+Database::Health Database::checkShape() {
+    const Statement table = prepare(connection_, "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries')");
+    if (!table || sqlite3_step(table.get()) != SQLITE_ROW) return failure();
+    sealed_ = textAt(table.get(), 0) == sealedTable;
+    if (!sealed_ && textAt(table.get(), 0) != olderTable) return damage("its table is not that of a save");
 
     const Statement check = prepare(connection_, "PRAGMA integrity_check(1)");
     if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return failure();
-    if (textAt(check.get(), 0) != "ok") {
-        error_ = "its pages do not fit together";
-        return Health::damaged;
-    }
-    sqlite3_reset(check.get());
+    if (textAt(check.get(), 0) != "ok") return damage("its pages do not fit together");
+
+    // SQLite would read such a file, and refuse every write for good.
+    const std::string bytes = image();
+    if (!bytes.empty() && uint8_t(bytes[formatVersionsAt]) > 2) return damage("its header is of no known format");
+    return Health::sound;
+}
+
+Database::Health Database::load(NameTable<Value>& values) {
+    Health health = checkShape();
+    if (health != Health::sound) return health;
+    const Statement rows = prepare(connection_, "SELECT * FROM entries");
+    if (!rows) return failure();
 
     NameTable<Value> found;
     int step;
     while ((step = sqlite3_step(rows.get())) == SQLITE_ROW) {
+        const bool isText = sqlite3_column_type(rows.get(), 0) == SQLITE_TEXT;  // else no write would replace the row
+        const std::string key = textAt(rows.get(), 0);
         Value value = valueAt(rows.get(), 1);
-        if (!value.isNull()) found.emplace(textAt(rows.get(), 0), std::move(value));
+        if (sealed_ && (!isText || sqlite3_column_int64(rows.get(), 2) != sealOf(key, value))) {
+            error_ = "a value is not as it was written";
+            health = Health::brokenSeals;
+        } else if (!value.isNull()) {
+            found.emplace(key, std::move(value));
+        }
     }
     if (step != SQLITE_DONE) return failure();
     values = std::move(found);
+    return health;
+}
+
+bool Database::prepareToWrite(const NameTable<Value>& values) {
     // With the log, a commit outlives the process without waiting for the disk.
     if (run("PRAGMA journal_mode = WAL")) run("PRAGMA synchronous = NORMAL");
-    return Health::sound;
+    if (sealed_) return true;
+    sealed_ =
+        transact([&] { return run("DROP TABLE entries") && run(sealedTable) && writeRows(keysOf(values), values); });
+    return sealed_;
 }
 
 bool Database::writeRows(const std::set<std::string>& keys, const NameTable<Value>& values) {
-    const Statement put = prepare(connection_, "INSERT OR REPLACE INTO entries VALUES (?, ?)");
+    const Statement put = prepare(connection_, "INSERT OR REPLACE INTO entries VALUES (?, ?, ?)");
     const Statement drop = prepare(connection_, "DELETE FROM entries WHERE key = ?");
     if (!put || !drop) return false;
     for (const std::string& key : keys) {
         const auto found = values.find(key);
         sqlite3_stmt* statement = found == values.end() ? drop.get() : put.get();
         if (bindText(statement, 1, key) != SQLITE_OK) return false;
-        if (found != values.end() && bindValue(statement, 2, found->second) != SQLITE_OK) return false;
+        if (found != values.end()) {
+            if (bindValue(statement, 2, found->second) != SQLITE_OK) return false;
+            sqlite3_bind_int64(statement, 3, sealOf(key, found->second));
+        }
         if (sqlite3_step(statement) != SQLITE_DONE) return false;
         sqlite3_reset(statement);
     }
@@ -105,7 +165,11 @@ bool Database::writeRows(const std::set<std::string>& keys, const NameTable<Valu
 }
 
 bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values) {
-    if (run("BEGIN IMMEDIATE") && writeRows(keys, values) && run("COMMIT")) return true;
+    return transact([&] { return writeRows(keys, values); });
+}
+
+bool Database::transact(const std::function<bool()>& work) {
+    if (run("BEGIN IMMEDIATE") && work() && run("COMMIT")) return true;
     error_ = sqlite3_errmsg(connection_);
     run("ROLLBACK");
     return false;
@@ -118,12 +182,11 @@ std::string Database::image() const {
     return bytes ? std::string(reinterpret_cast<const char*>(bytes.get()), size_t(size)) : "";
 }
 
-std::string Database::emptyImage() {
+std::string Database::imageOf(const NameTable<Value>& values) {
     Database fresh(":memory:");
-    fresh.run("CREATE TABLE entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+    if (!fresh.run(sealedTable) || !fresh.save(keysOf(values), values)) return "";
     std::string bytes = fresh.image();
     // Marked for the write-ahead log from the start: switching later would wait for the disk several times.
-    constexpr size_t formatVersionsAt = 18;
     if (!bytes.empty()) bytes.replace(formatVersionsAt, 2, "\2\2");
     return bytes;
 }

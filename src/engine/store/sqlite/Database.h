@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <set>
 #include <string>
 
@@ -10,32 +11,38 @@ struct sqlite3;
 
 namespace engine {
 
-// One SQLite file with one table of values.
+// One SQLite file with one table of values. Each row bears a seal, a checksum by which it shows that it is as written.
 class Database {
 public:
-    enum class Health { sound, damaged, unreachable };
+    enum class Health { sound, brokenSeals, damaged, unreachable };
 
     explicit Database(const std::string& path);
     ~Database();
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
 
-    // Checks the whole file and reads it; `values` is left alone unless it is sound. A file without the table is
-    // damaged.
+    // Checks the whole file and reads it, without the rows whose seal is broken. `values` is left alone when it is
+    // damaged or unreachable. A file without the table is damaged.
     Health load(NameTable<Value>& values);
+    // After the load and before any save. A file from before the seals gets them here.
+    bool prepareToWrite(const NameTable<Value>& values);
     // Writes those keys in one transaction, and deletes the ones that have no value.
     bool save(const std::set<std::string>& keys, const NameTable<Value>& values);
 
-    std::string image() const;        // the bytes of a file with the same content; "" when they cannot be had
-    static std::string emptyImage();  // those of a new store
+    static std::string imageOf(const NameTable<Value>& values);  // the bytes of such a file; "" when they cannot be had
     const std::string& lastError() const { return error_; }
 
 private:
     bool run(const char* sql);
     bool writeRows(const std::set<std::string>& keys, const NameTable<Value>& values);
+    bool transact(const std::function<bool()>& work);
+    Health checkShape();
     Health failure();
+    Health damage(const char* what);
+    std::string image() const;
 
     sqlite3* connection_ = nullptr;
+    bool sealed_ = true;
     std::string error_;
 };
 

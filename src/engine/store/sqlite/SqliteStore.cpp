@@ -53,6 +53,25 @@ std::string unusedName(const std::string& stem) {
     return name;
 }
 
+// Copied, not moved, so that a crash before its replacement leaves the damage to be found again.
+bool keepAside(const std::string& path, const std::string& damage) {
+    const std::string kept = unusedName(path + ".damaged");
+    std::error_code error;
+    fs::copy_file(path, kept, error);
+    if (!error && !readFile(path + "-wal").empty()) fs::copy_file(path + "-wal", kept + "-wal", error);
+    if (!error) logLine(format("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
+    return !error;
+}
+
+// The log of the old file must not be played into the new one.
+bool replaceFile(const std::string& path, const NameTable<Value>& values) {
+    const std::string image = Database::imageOf(values);
+    if (image.empty()) return false;
+    unlink((path + "-wal").c_str());
+    unlink((path + "-shm").c_str());
+    return writeFile(path, image);
+}
+
 // All values live in memory; the file only hears of those that changed.
 class SqliteStore : public Store {
 public:
@@ -95,17 +114,30 @@ public:
         failing_ = !saved;
     }
 
+    void renewCopy() override {
+        if (!database_ || !changed_.empty() || values_.empty()) return;
+        if (!replaceFile(copyPath_, values_)) logLine(format("The copy %s cannot be written.", copyPath_));
+    }
+
+    Found found() const override { return found_; }
+    bool failing() const override { return failing_; }
+
 private:
     void start() {
         if (lock_.heldByAnother()) {
             load();
-            return giveUpSaving("the game is already running with it");
+            return giveUpSaving(Found::inUse, "the game is already running with it");
         }
-        if (isMissing(path_)) replaceFile(Database::emptyImage());
-        Health health = load();
-        if (health == Health::damaged) health = recover();
-        if (health != Health::sound) return giveUpSaving(database_->lastError());
-        makeCopy();
+        if (isMissing(path_) && isMissing(copyPath_)) replaceFile(path_, {});
+        const bool lost = isMissing(path_) && !isMissing(copyPath_);
+        Health health = lost ? Health::damaged : load();
+        if (health == Health::damaged || health == Health::brokenSeals) {
+            if (!recover()) return giveUpSaving(Found::unreachable, "it could not be recovered");
+            health = load();
+        }
+        if (health != Health::sound || !database_->prepareToWrite(values_))
+            return giveUpSaving(Found::unreachable, database_->lastError());
+        if (found_ == Found::sound) renewCopy();
     }
 
     Health load() {
@@ -113,42 +145,32 @@ private:
         return database_->load(values_);
     }
 
-    // The log of the old file must not be played into the new one.
-    bool replaceFile(const std::string& image) {
-        unlink((path_ + "-wal").c_str());
-        unlink((path_ + "-shm").c_str());
-        return !image.empty() && writeFile(path_, image);
-    }
-
-    // The damaged file is copied aside before it is replaced, so that a crash in between leaves it to be found again.
-    Health recover() {
-        const std::string kept = unusedName(path_ + ".damaged");
-        std::error_code error;
-        fs::copy_file(path_, kept, error);
-        if (!error && !readFile(path_ + "-wal").empty()) fs::copy_file(path_ + "-wal", kept + "-wal", error);
-        if (error) return Health::damaged;
-        logLine(format("The save %s is damaged (%s). It is kept as %s.", path_, database_->lastError(), kept));
-
-        NameTable<Value> unused;
-        const Health copy = isMissing(copyPath_) ? Health::damaged : Database(copyPath_).load(unused);
-        if (copy == Health::unreachable) return copy;
-        const bool fromCopy = copy == Health::sound;
-        logLine(fromCopy ? "The game goes on from the copy made at its last start."
-                         : "There is no sound copy of it: the game begins anew.");
+    // Writes the file anew: what could be read of it, and all else from the copy.
+    bool recover() {
+        if (!database_) logLine(format("The save %s is missing.", path_));
+        if (database_ && !keepAside(path_, database_->lastError())) return false;
         database_.reset();
-        replaceFile(fromCopy ? readFile(copyPath_) : Database::emptyImage());
-        return load();
-    }
 
-    void makeCopy() {
-        if (values_.empty()) return;
-        const std::string image = database_->image();
-        if (image.empty() || !writeFile(copyPath_, image)) logLine(format("The copy %s cannot be written.", copyPath_));
+        Health copyHealth = Health::damaged;
+        if (!isMissing(copyPath_)) {
+            NameTable<Value> copied;
+            Database copy(copyPath_);
+            copyHealth = copy.load(copied);
+            if (copyHealth == Health::unreachable) return false;
+            if (copyHealth != Health::sound && !keepAside(copyPath_, copy.lastError())) return false;
+            values_.merge(copied);
+        }
+        found_ = copyHealth == Health::sound ? Found::recovered : Found::incomplete;
+        logLine(found_ == Found::recovered ? "The game goes on from the copy, for what was lost."
+                : values_.empty()          ? "There is no sound copy of it: the game begins anew."
+                                           : "There is no sound copy of it: the game goes on with what is left.");
+        return replaceFile(path_, values_);
     }
 
     // A game that has not read the save must never write over it.
-    void giveUpSaving(const std::string& reason) {
+    void giveUpSaving(Found found, const std::string& reason) {
         logLine(format("The save %s cannot be used (%s). Nothing of this run will be saved.", path_, reason));
+        found_ = found;
         database_.reset();
     }
 
@@ -157,6 +179,7 @@ private:
     std::unique_ptr<Database> database_;
     NameTable<Value> values_;
     std::set<std::string> changed_;
+    Found found_ = Found::sound;
     bool failing_ = false;
 };
 

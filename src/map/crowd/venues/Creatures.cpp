@@ -1,0 +1,140 @@
+// Which animals and spirits come to which items.
+#include "map/DepthOrder.h"
+#include "map/TileLayout.h"
+#include "map/crowd/venues/Venue.h"
+#include "people/Chance.h"
+#include "people/roles/Roles.h"
+#include "sprites/Look.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+using namespace itemWords;
+using namespace roles;
+
+namespace {
+
+constexpr Item blockWall{BuildType::property, 1027}, treeOrnament{BuildType::object, 2124};
+constexpr int autumnReeds = 1024;
+constexpr int leastHauntedPieces = 6;
+constexpr Vec2 wholeTile{tileSize.w, tileSize.h};
+
+void seaAnimals(Vec2 lowerLeft, Vec2 upperRight, const std::function<People&()>& newFigure) {
+    for (int tries = 0; tries < 3; ++tries) {
+        if (!chance(9)) continue;
+        People& animal = newFigure();
+        setSeaAnimal(animal, lowerLeft, upperRight);
+        animal.addToBook();
+    }
+}
+
+void seaAnimalsOn(const Venue& v, Vec2 lowerLeft, Vec2 upperRight) {
+    seaAnimals(lowerLeft, upperRight, [&]() -> People& { return v.onItem(); });
+}
+
+void beach(const Venue& v) {
+    if (!v.isTopmost()) return;
+    const int aboveGround = layerDepth(v.streets.grid(), 1, v.tile);
+    seaAnimals(v.centre - wholeTile / 4, v.centre + wholeTile / 4, [&]() -> People& { return v.onMap(aboveGround); });
+}
+
+void rocks(const Venue& v) { seaAnimalsOn(v, wholeTile / 4, v.sprite().middle() * 1.5f * lowResScale()); }
+
+void shallows(const Venue& v) {
+    if (v.isTopmost()) rocks(v);
+}
+
+bool isHaunted(const Venue& v, int pieces) {
+    return GameManager::get().counts.halloween2021Count > 0 && pieces >= leastHauntedPieces && v.isTopmost();
+}
+
+void river(const Venue& v) {
+    if (isHaunted(v, GameManager::get().counts.riverCount) && chance(20)) setKappa(v.onItem());
+}
+
+void sea(const Venue& v) {
+    if (!isHaunted(v, GameManager::get().counts.nature2054Count)) return;
+    const auto surface = [](People& ghost, bool big, Vec2 pos) {
+        setSeaObake(ghost, big, pos);
+        ghost.addToBook();
+    };
+    const auto isSea = [&](int tile) { return v.streets.itemOn(tile) && v.streets.itemOn(tile)->isSea(); };
+    const int right = v.streets.step(v.tile, Direction::nextColumn), left = v.streets.step(v.tile, Direction::nextRow);
+    const bool roomy = isSea(right) && isSea(left) && isSea(v.streets.step(right, Direction::nextRow));
+    if (chance(30)) surface(v.onItem(), false, {});
+    if (chance(30) && roomy) surface(v.onMap(v.z + 1), true, v.centre);
+}
+
+// One cat for a straight wall, however many pieces it has.
+void wall(const Venue& v) {
+    const auto goesOn = [&](int tile) {
+        return std::ranges::any_of(GameManager::get().builds, [&](const Build& piece) {
+            return piece.getLocation() == tile && piece.getItem() == blockWall && piece.getTurn() == v.turned;
+        });
+    };
+    if (!chance(20) || goesOn(v.streets.step(v.tile, opposite(v.along)))) return;
+    int last = v.tile;
+    while (goesOn(v.streets.step(last, v.along))) last = v.streets.step(last, v.along);
+    setCatWall(v.onMap(v.z + 1), v.offset({35 - tileSize.w / 2, 130}), v.streets.standingPoint(last) + Vec2{0, 110});
+}
+
+void sapTree(const Venue& v) {
+    if (!chance(40)) return;
+    People& insect = v.onItem();
+    setTreeBug(insect);
+    insect.addToBook();
+}
+
+void firTree(const Venue& v) {
+    if (chance(40)) setFirtree(v.onItem(), false);
+    if (!v.isOn(v.tile, treeOrnament) && chance(40)) setFirtree(v.onItem(), true);
+}
+
+void reeds(const Venue& v) {
+    for (int made = 0; made < dice(4); ++made) {
+        People& dragonfly = v.onItem();
+        setDragonfly(dragonfly, v.build.getNum() == autumnReeds ? 1 : 0);
+        dragonfly.addToBook();
+    }
+}
+
+void farmhouse(const Venue& v) {
+    for (const HouseAnimal type : {HouseAnimal::squirrel, HouseAnimal::strollingCat, HouseAnimal::sleepyCat}) {
+        if (chance(40)) setJpHouse(v.onItem(), type);
+    }
+}
+
+void library(const Venue& v) {
+    for (int tries = 0; tries < 5 && !GameManager::get().nightMode; ++tries) {
+        if (chance(70)) setLibraryRoof(v.onItem());
+    }
+}
+
+const VenueRule rules[] = {
+    {{ground(2036, 2037)}, beach},
+    {{nature(2053)}, shallows},
+    {{nature(2058, 2059)}, rocks},
+    {{nature(2057)},
+     [](const Venue& v) {
+         seaAnimalsOn(v, {150, 85}, {420, 230});
+     }},
+    {{property(2153)},
+     [](const Venue& v) {
+         seaAnimalsOn(v, {100, 190}, {350, 350});
+     }},
+    {{property(2154)},
+     [](const Venue& v) {
+         seaAnimalsOn(v, {120, 70}, {360, 190});
+     }},
+    {{nature(6, 12), nature(24, 25)}, river},
+    {{nature(2054, 2056)}, sea},
+    {{property(blockWall.number)}, wall},
+    {{nature(2035)}, sapTree},
+    {{nature(2084)}, firTree},
+    {{nature(autumnReeds), nature(1026)}, reeds},
+    {{property(2206)}, farmhouse},
+    {{facility(12)}, library},
+};
+
+}  // namespace
+
+std::span<const VenueRule> creatureRules() { return rules; }

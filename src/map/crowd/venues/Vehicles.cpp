@@ -1,0 +1,34 @@
+// Which items now and then leave their place for a tour of the town.
+#include "map/crowd/venues/Venue.h"
+#include "people/Chance.h"
+#include "people/roles/Roles.h"
+#include "town/GameManager.h"
+
+using namespace itemWords;
+using namespace roles;
+
+namespace {
+
+void sendOut(const Venue& v, int percent, void (*role)(People&, int tile)) {
+    if (v.streets.grid().area == pearlIsland || !chance(percent)) return;
+    v.crowd.standIn(v.sprite());
+    People& vehicle = v.crowd.addWalker(v.z);
+    role(vehicle, v.tile);
+    vehicle.resetPos(v.streets.standingPoint(v.tile), v.tile);
+}
+
+void canoe(const Venue& v) {
+    constexpr int scenery = 5, leastOfIt = 9;
+    if (GameManager::get().isTargeted(BuildType::nature, leastOfIt, scenery, 0, -1, -1)) sendOut(v, 30, setCanoe);
+}
+
+const VenueRule rules[] = {
+    {{object(2052)}, [](const Venue& v) { sendOut(v, 20, setShirne); }},
+    {{object(2117)}, [](const Venue& v) { sendOut(v, 20, setOxCart); }},
+    {{object(2128)}, [](const Venue& v) { sendOut(v, 20, setReindeert); }},
+    {{object(2084)}, canoe},
+};
+
+}  // namespace
+
+std::span<const VenueRule> vehicleRules() { return rules; }

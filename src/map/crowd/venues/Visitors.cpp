@@ -1,0 +1,211 @@
+// Which people perform, watch and play at which items.
+#include "map/TileLayout.h"
+#include "map/crowd/venues/Venue.h"
+#include "people/Chance.h"
+#include "people/roles/Roles.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+using namespace itemWords;
+using namespace roles;
+
+namespace {
+
+constexpr Item circus{BuildType::property, 2186};
+constexpr int discJockeyBooth = 2051, firstHeartTile = 1030;
+constexpr int fatherSlot = 0, motherSlot = 1, sweetsTileSlot = 5, heartTileSlot = 6;  // of the rare people
+
+Exit exitTo(const Venue& v, int tile, int direction) {
+    return {v.streets.standingPoint(tile), tile, direction, v.streets.z(tile) + 2};
+}
+
+// Takes the places of those rare people, if all are free.
+bool takeSlots(std::initializer_list<int> slots) {
+    GameManager& game = GameManager::get();
+    if (std::ranges::any_of(slots, [&](int slot) { return game.isOverLimit(slot); })) return false;
+    for (const int slot : slots) game.addPeopleLimit(slot);
+    return true;
+}
+
+void snowyGround(const Venue& v) {
+    if (v.isTopmost() && chance(5)) setSnowPeople(v.onMap(v.z + 6), v.centre);
+}
+
+void valentineGround(const Venue& v) {
+    const bool hearts = v.build.getNum() >= firstHeartTile;
+    if (!v.isTopmost() || !chance(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
+    setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}),
+                       hearts ? Valentine::onHearts : Valentine::onSweets);
+}
+
+void loveSeat(const Venue& v) {
+    if (chance(15) && takeSlots({fatherSlot, motherSlot}))
+        setValentineAction(v.onMap(v.z + 6), v.centre, Valentine::couple);
+}
+
+void giftBench(const Venue& v) {
+    if (chance(15)) setValentineAction(v.onMap(v.z + 6), v.offset({0, 30}), Valentine::atBench);
+}
+
+void pavilion(const Venue& v) {
+    if (!chance(50)) return;
+    const auto standAt = [&](float x) {
+        People& guest = v.onItem();
+        guest.setStandPeople({v.sprite().middle().x / guest.scale.x + x, 190}, false, -1);
+    };
+    if (chance(40)) return standAt(0);
+    standAt(-50);
+    standAt(50);
+}
+
+// Listeners on one tile, with their backs to the viewer: up to four side by side, and the others in a second line.
+void audience(const Venue& v, int tile, bool facesRight, int count, bool darkened) {
+    constexpr int perLine = 4;
+    if (!v.streets.isFree(tile)) return;
+    for (int i = count - 1; i >= 0; --i) {  // the farthest first
+        const bool second = i >= perLine;
+        const float inLine = float(second ? count - perLine : std::min(count, perLine));
+        const float share = float(second ? i - perLine + 1 : i) / inLine;
+        const Vec2 start = second ? Vec2{tileSize.w / 6, 0} : Vec2{tileSize.w / 4, tileSize.h / 4};
+        Vec2 place = start + Vec2{-tileSize.w / 2, tileSize.h / 2} * share;
+        if (!facesRight) place = {-place.x, place.y + (second ? 0 : tileSize.h / 2 / inLine)};
+        v.onMap(v.streets.z(tile) + (second ? 2 : 0))
+            .setStandPeople(v.streets.centre(tile) + place, darkened, facesRight ? 0 : 1);
+    }
+}
+
+void smallStage(const Venue& v) {
+    const bool facesRight = v.turned == (v.build.getNum() == discJockeyBooth);
+    const int tile = v.streets.step(v.tile, facesRight ? Direction::previousColumn : Direction::previousRow);
+    audience(v, tile, facesRight, dice(3) + 2, true);
+}
+
+void liveStage(const Venue& v) {
+    for (const int cell : {1, 2})
+        audience(v, v.streets.step(v.streets.step(v.tile, v.along, cell), v.front), v.turned, dice(7) + 2, false);
+}
+
+void danceGround(const Venue& v) {
+    constexpr std::pair<int, int> ring[] = {{-1, -1}, {0, -1}, {1, -1}, {2, 0},  {2, 1}, {2, 2},
+                                            {1, 2},   {0, 2},  {-1, 2}, {-1, 1}, {-1, 0}};
+    if (!GameManager::get().nightMode) return;
+    for (const auto& [columns, rows] : ring) {
+        const int tile =
+            v.streets.step(v.streets.step(v.tile, Direction::nextColumn, columns), Direction::nextRow, rows);
+        if (v.streets.isFree(tile)) v.onMap(v.streets.z(tile) + 2).setDancePeople(v.streets.standingPoint(tile));
+    }
+}
+
+void snowHill(const Venue& v) {
+    if (chance(40)) v.onMap(v.z + 2).setSnowmoun(v.streets.standingPoint(v.tile), !v.turned, v.z + 2);
+}
+
+void bellTower(const Venue& v) {
+    const int tile = v.streets.step(v.tile, v.front);
+    if (GameManager::get().nightMode || v.build.getRunAni(false) < 0 || !v.streets.isFree(tile)) return;
+    setBellTower(v.crowd.addWalker(v.z + 2), v.offset({0, tileSize.h + 15}), exitTo(v, tile, v.front));
+}
+
+void shrine(const Venue& v) {
+    if (!GameManager::get().isInNewYear()) return;
+    const int entry = v.streets.step(v.tile, v.along), before = v.streets.step(entry, v.front);
+    std::vector<int> beside = {v.streets.step(before, opposite(v.along)), v.streets.step(before, v.along)};
+    std::erase_if(beside, [&](int tile) { return !v.streets.isFree(tile); });
+    if (chance(40) && !beside.empty()) {
+        const int tile = oneOf(beside);
+        setWorship2(v.onMap(v.streets.z(tile)), v.streets.standingPoint(tile));
+    }
+    if (chance(80) && v.streets.isFree(before))
+        setWorship(v.crowd.addWalker(v.z + 2), v.streets.standingPoint(entry), exitTo(v, before, v.front));
+}
+
+// Hemmed in, the athlete stays at the finish.
+void athleticCourse(const Venue& v) {
+    const int act = v.build.getRunAni(false);
+    if (act < 0) return;
+    const Vec2 finish = v.streets.standingPoint(v.tile) - Vec2{0, 30};
+    Exit exit{finish, v.tile, Direction::nextColumn, v.z + 2};
+    using namespace Direction;
+    for (const int direction : v.turned ? std::array{previousRow, nextColumn, previousColumn}
+                                        : std::array{previousColumn, previousRow, nextRow}) {
+        const int tile = v.streets.step(v.tile, direction);
+        if (exit.tile == v.tile && v.streets.isFree(tile)) exit = exitTo(v, tile, direction);
+    }
+    setAthletic(v.crowd.addWalker(v.z + 2), act, v.turned, finish, exit);
+}
+
+void circusStage(const Venue& v) {
+    if (!chance(40)) return;
+    const Vec2 stage = v.offset({110, 180});
+    const int act = dice(circusActs);
+    setCircus(v.onMap(v.z + 2), stage, v.turned, act);
+    if (act == circusDuet) setCircus(v.onMap(v.z + 2), stage, v.turned, circusDuetPartner);
+}
+
+// Before the circus it is always full, and all look that way.
+void spectatorBench(const Venue& v) {
+    constexpr Vec2 facingViewer[] = {{-30, 120}, {50, 70}}, facingAway[] = {{-60, 120}, {40, 80}};
+    const bool atCircus = v.isOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow), circus);
+    for (const int seat : {0, 1}) {
+        if (!atCircus && !chance(40)) continue;
+        const bool away = atCircus || chance(50);
+        v.onMap(v.z + 2).setSitPeople(v.offset((away ? facingAway : facingViewer)[seat]), v.turned, away);
+    }
+}
+
+void fishingRock(const Venue& v) {
+    if (!chance(40)) return;
+    const Build* behind =
+        v.streets.itemOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow));
+    setFishing(v.onItem(20), behind && behind->isRiver() && chance(50));
+}
+
+void rink(const Venue& v) {
+    for (const int skater : {0, 1, 2}) {
+        if (chance(40)) setSkatingPeopole(v.onItem(), skater + (v.turned ? 0 : 3));
+    }
+}
+
+void ferrisWheel(const Venue& v) {
+    for (const int seat : {0, 1, 2}) {
+        if (chance(40)) setFerris(v.onItem(), seat);
+    }
+}
+
+void skiResort(const Venue& v) {
+    setSki(v.onItem(20));
+    for (const int seat : {0, 1, 2}) setSkiChair(v.onItem(10), seat);
+}
+
+void swanBoat(const Venue& v) {
+    if (!chance(50)) return;
+    const int z = v.streets.z(v.build.getLargeNum()) + 1;
+    if (chance(60)) v.onMap(z).setBoatPeople(v.offset({30, 140}), v.turned);
+    v.onMap(z).setBoatPeople(v.offset({100, 110}), v.turned);
+}
+
+const VenueRule rules[] = {
+    {{ground(2005), ground(2048)}, snowyGround},
+    {{ground(1024, 1035)}, valentineGround},
+    {{property(1066)}, loveSeat},
+    {{property(1080)}, giftBench},
+    {{property(2052)}, pavilion},
+    {{object(discJockeyBooth), object(2127)}, smallStage},
+    {{property(2091)}, liveStage},
+    {{property(2090)}, danceGround},
+    {{object(2016)}, snowHill},
+    {{property(2133)}, bellTower},
+    {{property(2134)}, shrine},
+    {{property(2170)}, athleticCourse},
+    {{property(circus.number)}, circusStage},
+    {{property(2200)}, spectatorBench},
+    {{nature(42)}, fishingRock},
+    {{property(2215)}, rink},
+    {{property(2190)}, ferrisWheel},
+    {{property(24)}, skiResort},
+    {{object(2029)}, swanBoat},
+};
+
+}  // namespace
+
+std::span<const VenueRule> visitorRules() { return rules; }

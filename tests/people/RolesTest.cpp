@@ -1,0 +1,220 @@
+#include "people/roles/Roles.h"
+
+#include <set>
+
+#include "driver/Builder.h"
+#include "engine/core/Format.h"
+#include "map/crowd/BuildingFigures.h"
+#include "people/PeopleFixture.h"
+
+using namespace engine;
+using namespace BuildType;
+
+namespace {
+
+class RolesTest : public PeopleFixture {
+protected:
+    RolesTest() { clearArea(); }
+
+    // Draws the items' figures anew until they are as wanted; the streets stay empty.
+    static bool drawUntil(const std::function<bool()>& wanted) {
+        for (int tries = 0; tries < 2000; ++tries) {
+            crowd().clear();
+            for (Build& build : game().builds) build.getRunAni(true);
+            checkBuildEventPeople(crowd());
+            if (wanted()) return true;
+        }
+        return false;
+    }
+
+    static size_t figures() { return crowd().companions.size() + crowd().walkers.size(); }
+    static std::string frameOf(const People& figure) { return figure.body->describe().picture; }
+};
+
+TEST_F(RolesTest, EveryItemWithFiguresBringsThemAndNoneLacksAFrame) {
+    struct Case {
+        Item item;
+        int water = 0;  // the piece that it stands on
+        bool night = false;
+    };
+    // clang-format off
+    const Case cases[] = {
+        {{ground, 2005}}, {{ground, 1024}}, {{ground, 1035}}, {{ground, 2036}}, {{facility, 12}},
+        {{nature, 2035}}, {{nature, 2084}}, {{nature, 1024}}, {{nature, 1026}}, {{nature, 2053}}, {{nature, 42}, 6},
+        {{nature, 2057}, 2054}, {{nature, 2058}, 2054}, {{property, 2153}, 2054}, {{property, 2154}, 2054},
+        {{property, 24}}, {{property, 24}, 0, true}, {{property, 1027}}, {{property, 1066}}, {{property, 1080}},
+        {{property, 2052}}, {{property, 2090}, 0, true}, {{property, 2091}}, {{property, 2133}}, {{property, 2134}},
+        {{property, 2170}}, {{property, 2186}}, {{property, 2190}}, {{property, 2200}}, {{property, 2206}},
+        {{property, 2215}}, {{object, 2016}}, {{object, 2029}, 6}, {{object, 2051}}, {{object, 2127}},
+        {{object, 2052}}, {{object, 2117}}, {{object, 2128}},
+    };
+    // clang-format on
+    game().eventId = SeasonEventId::newYear2022;
+    for (const auto& [item, water, night] : cases) {
+        SCOPED_TRACE(format("%d:%d", item.type, item.number));
+        game().resetStage(-1);
+        game().nightMode = night;
+        for (const int tile : {9, 10, 17, 18}) EXPECT_TRUE(water == 0 || placeItem({nature, water}, tile, false));
+        put(item, 9, item.number % 2 == 1);
+        const auto some = [] { return game().resetPeopleLimit(), figures() > 0; };
+        ASSERT_TRUE(drawUntil(some));
+        for (int more = 0; more < 30; ++more) checkBuildEventPeople(crowd());
+        live(30, {}, 0.5);
+    }
+    for (const std::string& line : missing()) EXPECT_FALSE(line.ends_with(".png")) << line;
+}
+
+TEST_F(RolesTest, TheLiftAndTheSkierKeepTheirTimes) {
+    put({property, 24}, 9);
+    ASSERT_TRUE(drawUntil([] { return figures() == 4; }));
+    std::vector<double> starts[4];
+    std::vector<float> heights(4, 2000);
+    double now = 0;
+    live(
+        110,
+        [&] {
+            now += 0.07;
+            for (int i = 0; i < 4; ++i) {
+                const Node& body = *crowd().companions[i]->body;
+                if (body.visible && std::abs(body.position.y - std::exchange(heights[i], body.position.y)) > 400)
+                    starts[i].push_back(now);
+            }
+            return false;
+        },
+        0.07);
+    EXPECT_NEAR(starts[0].at(10), 108, 0.15);
+    for (const int seat : {0, 1, 2}) EXPECT_NEAR(starts[1 + seat].at(11), 99 + 3 * seat, 0.15);
+}
+
+TEST_F(RolesTest, AfterTwentyLapsASkaterIsAtTheSamePointWithTheSameFrame) {
+    put({property, 2215}, 9);
+    for (int pattern = 0; pattern < 6; ++pattern) {
+        SCOPED_TRACE(pattern);
+        crowd().clear();
+        People& skater = crowd().addCompanion(spriteOf(0), 3);
+        roles::setSkatingPeopole(skater, pattern);
+        live(8.2, {}, 0.125);
+        const Vec2 point = skater.body->position;
+        const auto look = [&] { return std::tuple(frameOf(skater), skater.body->mirrored, skater.z()); };
+        const auto before = look();
+        live(1, {}, 0.5);
+        EXPECT_GT((skater.body->position - point).length(), 30);
+        live(20 * (pattern % 3 == 0 ? 18 : 11) - 1, {}, 0.5);
+        EXPECT_LT((skater.body->position - point).length(), 1);
+        EXPECT_EQ(look(), before);
+    }
+}
+
+TEST_F(RolesTest, AFigureOnAnItemHasTheSamePlaceAndSizeWithTheSmallSheets) {
+    const auto skierOnScreen = [&](std::string_view options) {
+        enterTown(options);
+        clearArea();
+        put({property, 24}, 9, true);
+        drawUntil([] { return true; });
+        live(2);
+        return crowd().companions.at(0)->body->worldBounds();
+    };
+    const Rect large = skierOnScreen(""), small = skierOnScreen("--device memory=512");
+    ASSERT_TRUE(game().isLowRes());
+    EXPECT_LT((large.origin() - small.origin()).length(), 1);
+    EXPECT_NEAR(large.size().h, small.size().h, 0.5);
+}
+
+TEST_F(RolesTest, AVehicleLeavesInOneOfFiveRebuildsAndIsBackInBuildMode) {
+    put({object, 2117}, 27);
+    const auto isOut = [] { return std::ranges::count(crowd().walkers, PersonKind::oxCart, &People::kind) == 1; };
+    int outings = 0;
+    for (int i = 0; i < 300; ++i) {
+        crowd().resetPeople();
+        outings += isOut();
+        ASSERT_EQ(spriteOf(0).visible, !isOut());
+    }
+    EXPECT_NEAR(outings, 60, 25);
+
+    ASSERT_TRUE(drawUntil(isOut));
+    EXPECT_GT(live(20, [] { return crowd().walkers[0]->tile != 27; }), 0);
+    game().wallet.money = game().getBuildPrice(ramenShop.type, ramenShop.number);
+    choose(ramenShop, 45);
+    EXPECT_TRUE(spriteOf(0).visible);
+    for (int i = 0; i < 40; ++i) {
+        layer().resetPeople();
+        ASSERT_FALSE(isOut());
+    }
+}
+
+TEST_F(RolesTest, TheCanoeGoesOutAmongNineOaksAndKeepsToTheRiver) {
+    for (int tile = 25; tile < 30; ++tile) put({nature, 6}, tile);
+    put({object, 2084}, 27);
+    for (int tile = 48; tile < 56; ++tile) put({nature, 5}, tile);
+    EXPECT_FALSE(drawUntil([] { return figures() > 0; }));
+    put({nature, 5}, 47);
+    ASSERT_TRUE(drawUntil([] { return figures() > 0; }));
+    std::set<int> tiles;
+    live(
+        300, [&] { return tiles.insert(crowd().walkers[0]->tile), false; }, 0.5);
+    EXPECT_EQ(tiles, (std::set{25, 26, 27, 28, 29}));
+}
+
+TEST_F(RolesTest, PerformersWalkOffIntoTheTownOnTime) {
+    game().eventId = SeasonEventId::newYear2022;
+    struct Case {
+        int property;
+        double seconds;
+        int exit, exitTurned;
+    };
+    for (const Case& each : {Case{2133, 7, 10, 17}, {2134, 9.2, 11, 25}, {2170, 2.8, 17, 10}}) {
+        for (const bool turned : {false, true}) {
+            SCOPED_TRACE(format("%d %d", each.property, turned));
+            game().resetStage(-1);
+            put({property, each.property}, 18, turned);
+            ASSERT_TRUE(drawUntil([] { return !crowd().walkers.empty(); }));
+            const People& performer = *crowd().walkers[0];
+            EXPECT_NEAR(live(12, [&] { return performer.activity == People::Activity::walking; }), each.seconds, 0.11);
+            const int exit = turned ? each.exitTurned : each.exit;
+            EXPECT_EQ(performer.tile, exit);
+            EXPECT_GT(live(30, [&] { return performer.tile != exit; }), 0);
+        }
+    }
+}
+
+TEST_F(RolesTest, AStraightWallHasOneCatThatWalksItsWholeLength) {
+    for (const int tile : {21, 22, 23, 24}) put({property, 1027}, tile);  // the last begins the next row
+    std::set<size_t> counts;
+    drawUntil([&] { return counts.insert(figures()), false; });
+    EXPECT_EQ(counts, (std::set<size_t>{0, 1, 2}));
+
+    const float start = crowd().streets.centre(21).x - 155, end = crowd().streets.centre(23).x;
+    ASSERT_TRUE(drawUntil([&] { return figures() == 1 && crowd().companions[0]->body->position.x == start; }));
+    const Node& cat = *crowd().companions[0]->body;
+    EXPECT_GE(live(11, [&] { return cat.position.x > end - 10; }), 5.8);
+    EXPECT_GE(live(11, [&] { return cat.position.x < start + 10; }), 5.8);
+}
+
+TEST_F(RolesTest, OnlyHauntedWaterOfSixPiecesHasGhosts) {
+    const auto haunted = [] { return drawUntil([] { return figures() > 0; }); };
+    game().counts.halloween2021Count = 1;
+    for (const int tile : {9, 10, 11, 17, 18}) put({nature, 2054}, tile);
+    EXPECT_FALSE(haunted());
+    put({nature, 2054}, 19);
+    EXPECT_TRUE(haunted());
+    game().counts.halloween2021Count = 0;
+    EXPECT_FALSE(haunted());
+}
+
+TEST_F(RolesTest, DucklingsSwimAfterTheirMother) {
+    for (int tile = 24; tile < 32; ++tile) put({nature, 6}, tile);
+    crowd().clear();
+    People& mother = addWalker({true, 55}, 27);
+    mother.inWater = mother.ready = true;
+    while (crowd().companions.empty()) checkPeopleEventPeople(crowd());
+    EXPECT_TRUE(crowd().companions.size() == 4 || crowd().companions.size() == 5);
+    EXPECT_EQ(crowd().companions.back()->kind, AnimalKind::duckling);
+
+    EXPECT_GT(live(120, [&] { return std::abs(mother.tile - 27) > 1; }), 0);
+    const Vec2 goal = mother.homePos;
+    mother.visible = false;  // she takes no further step
+    live(8);
+    for (const People* young : crowd().companions) EXPECT_LT((young->body->position - goal).length(), 150);
+}
+
+}  // namespace
