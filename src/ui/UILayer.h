@@ -6,6 +6,7 @@
 #include "ui/missions/MissionsMemory.h"
 
 class Footer;
+class GoodGimmick;
 class Header;
 class MainLayer;
 class NewsTicker;
@@ -25,6 +26,7 @@ public:
     Footer* footer = nullptr;
     NewsTicker* news = nullptr;
     Weather* weather = nullptr;
+    GoodGimmick *happyGimmick = nullptr, *santaGimmick = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp
@@ -105,6 +107,7 @@ private:
     void updateGhostButton();
     void updateNews();
     void updateDisplayButton();
+    void showGoodGimmicksIfDue();
 
     // Buttons.cpp
     void menuBtnCallback(FooterButton button);
