@@ -29,7 +29,7 @@ enum class FooterButton {
     achievements,
     present,
 };
-enum class HeaderButton { name, player, hide, missions, display, removeAll, luckyDraw, townBonus };
+enum class HeaderButton { name, player, hide, missions, display, removeAll, luckyDraw, townBonus, ghostBook };
 enum class ShopPanelButton { productDraw = -3, goodsTab = -2, levelUpTab = -1 };
 enum class MissionsTab { daily, town, orders };
 

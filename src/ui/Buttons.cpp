@@ -9,6 +9,7 @@
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
+#include "ui/status/StatusPage.h"
 
 using namespace engine;
 
@@ -76,7 +77,12 @@ void UILayer::headerBtnCallback(HeaderButton button) {
     case HeaderButton::name:
         CommonFunction::get().showNameDialog("", "Name", "OK", "Cancel", LocalizedString("NAME_LIMIT"));
         break;
-    case HeaderButton::player: showPlayerStatus(); break;
+    case HeaderButton::player:
+        // The first lessons point at the status page, whatever waits.
+        if (GameManager::get().getMiniMission() < 0 || Tutorial::get().pageOf(TutorialId::levelUp) > 0)
+            return showPlayerStatus();
+        header->miniMissionPanel->showMiniMission(false);
+        break;
     case HeaderButton::hide:
         header->setShown(!header->visible);
         mainLayer->hudShown = header->visible;
@@ -92,8 +98,10 @@ void UILayer::headerBtnCallback(HeaderButton button) {
                                                            : stepTutorial(TutorialId::luckyDraw);
         break;
     case HeaderButton::townBonus: showTownBonusDetail(); break;
+    case HeaderButton::ghostBook: createGhostBook(); break;
     }
 }
 
-// Doors whose screens have not been made yet.
-void UILayer::showPlayerStatus() {}
+void UILayer::showPlayerStatus() {
+    if (!dialogs[Container::status].busy()) dialogs.open<StatusPage>(Container::status);
+}

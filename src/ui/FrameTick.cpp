@@ -8,7 +8,9 @@
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
+#include "ui/news/NewsTicker.h"
 #include "ui/shops/ShopPanel.h"
+#include "ui/weather/Weather.h"
 
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
@@ -20,6 +22,10 @@ void UILayer::process(float dt) {
     payVideoReward();
     levelUpPendingShop();
     updateHeader(dt);
+    updateFevers();
+    weather->checkWeather(mainLayer->zoomedOut);
+    updateGhostButton();
+    updateNews();
     footer->process();
     showGoodGimmicksIfDue();
     raiseTownLevelIfDue();
@@ -42,22 +48,17 @@ void UILayer::updateHeader(float dt) {
     GameManager& game = GameManager::get();
     HudFlags& hud = game.hud;
     if (std::exchange(hud.headerChanged, false)) showLanguage();
-    if (hud.eventDataArrived) footer->infoButton->showSeason();
-    // The season's answer reloads the stage, which forgets what had changed in the wallet.
-    if (std::exchange(hud.eventDataArrived, false)) {
-        header->money->showWallet();
-        eventChanged_ = true;
-    }
+    if (std::exchange(hud.eventDataArrived, false)) showSeason();
 
     header->money->process(dt);
     header->pearls->process();
-    header->pearlFeverTimer->show(game.updateFevers().pearlSecondsLeft);
     updateDisplayButton();
     header->removeAllButton->visible = game.removeAllAvailable() && mainLayer->menuMode == MenuMode::moveMenu;
 }
 
 void UILayer::showLanguage() {
     header->showArea();
+    news->forgetEntries();  // the rules have queued them again
     if (!GameManager::get().inRoom) createFooter();
 }
 
@@ -68,6 +69,36 @@ void UILayer::showGoodGimmicksIfDue() {
     const bool greeting = dialogs[Container::login].visible || dialogs[Container::reward].visible;
     if (!greeting && happyGimmick->isDue()) happyGimmick->showGoodGimmick();
     if (game.isInEvent() == SeasonEventId::christmas2021 && santaGimmick->isDue()) santaGimmick->showGoodGimmick();
+}
+
+void UILayer::showSeason() {
+    header->money->showWallet();  // the stage has been reloaded, which forgets what had changed in the wallet
+    footer->infoButton->showSeason();
+    mainLayer->eventFunction();
+    eventChanged_ = true;
+}
+
+void UILayer::updateFevers() {
+    const FeverTick tick = GameManager::get().updateFevers();
+    header->pearlFeverTimer->show(tick.pearlSecondsLeft);
+    if (tick.gainFeverEnded) mainLayer->addCircusPeople(false);
+}
+
+void UILayer::updateGhostButton() {
+    GameManager& game = GameManager::get();
+    header->ghostButton->visible = game.isInEvent() == SeasonEventId::halloween2021 && !game.inRoom;
+    header->ghostAttention->visible = game.collection.ghostBookMark;
+    if (!header->ghostButton->visible || menuDue_ || dialogs[Container::reward].visible) return;
+    if (std::exchange(game.collection.ghostBookEntryMark, false)) giveGhostReward();
+}
+
+void UILayer::updateNews() {
+    header->arrangeLeftColumn();
+    news->resetNewsPos(header->newsCorner().y);
+    news->visible = !dialogs[Container::login].visible;
+    if (GameManager::get().currentTutorial != TutorialId::none) return;
+    news->takeNews();
+    header->updateAttentionMarks();
 }
 
 // A see-through map takes no touches, so it never outlasts the button that ends it.

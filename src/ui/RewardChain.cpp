@@ -28,6 +28,16 @@ void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2
     dialogs.open<ItemDialog>(Container::reward, items).onClosed = [this] { checkEventLogin(); };
 }
 
+// All the ghosts of the book have been found.
+void UILayer::giveGhostReward() {
+    constexpr int recipe = 40, shop = 1040, allGhostsMission = 57;
+    GameManager& game = GameManager::get();
+    AudioManager::get().playSfx("HALLOWEEN2021_ALL_OBAKE_SFX");
+    game.unlockCombineShop(recipe);
+    showNewMaterialDialog(BuildType::shop, shop);
+    game.hideMissionAdd(allGhostsMission, false);
+}
+
 void UILayer::combineNoticeBtnCallback(int shop) {
     if (GameManager::get().progress.townLv >= islandTownLevel) return showWhatFollowsRecipe(shop);
     showPearlShopDialog(shop);

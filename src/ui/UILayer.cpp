@@ -7,7 +7,10 @@
 #include "ui/StandIns.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
+#include "ui/news/NewsTicker.h"
 #include "ui/offers/Offers.h"
+#include "ui/weather/Falling.h"
+#include "ui/weather/Weather.h"
 
 using namespace engine;
 
@@ -27,6 +30,9 @@ bool UILayer::init() {
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
     offers = header->add(make<Offers>(*this), headerZ);
     footer = header->add(make<Footer>([this](FooterButton button) { menuBtnCallback(button); }), footerZ);
+    news = header->add(make<NewsTicker>(header->newsCorner()), headerZ);
+    const Weather::Buttons switches{header->snowButton, header->rainButton, header->fireworksButton};
+    weather = add(make<Weather>(switches, [this](bool raining) { mainLayer->changeRain(raining); }), headerZ);
     dialogs.addTo(*this, *header);
     mainLayer->setHeaderLayer(*header);
 
@@ -55,3 +61,5 @@ void UILayer::closeBtnCallback(Container container) {
 void UILayer::addMoneyAnimation(Vec2 from) { header->money->addMoneyAnimation(from); }
 
 void UILayer::addGoldAnimation(Vec2 from, int count) { header->money->addGoldAnimation(*this, from, count); }
+
+void UILayer::showEsa() { ::showEsa(*weather->planktonLayer); }

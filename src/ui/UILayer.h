@@ -9,7 +9,9 @@ class Footer;
 class GoodGimmick;
 class Header;
 class MainLayer;
+class NewsTicker;
 class Offers;
+class Weather;
 enum class VideoReward;
 struct Item;
 struct SeasonLogin;
@@ -23,6 +25,8 @@ public:
     Offers* offers = nullptr;
     Footer* footer = nullptr;
     GoodGimmick *happyGimmick = nullptr, *santaGimmick = nullptr;
+    NewsTicker* news = nullptr;
+    Weather* weather = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp
@@ -32,6 +36,7 @@ public:
     void closeBtnCallback(Container container);
     void addMoneyAnimation(engine::Vec2 from);
     void addGoldAnimation(engine::Vec2 from, int count);
+    void showEsa();  // one plankton; a pearl fever brings the whole swarm by itself
 
     // FrameTick.cpp
     void process(float dt);
@@ -97,6 +102,10 @@ private:
     void levelUpPendingShop();
     void updateHeader(float dt);
     void showLanguage();
+    void showSeason();
+    void updateFevers();
+    void updateGhostButton();
+    void updateNews();
     void updateDisplayButton();
     void showGoodGimmicksIfDue();
 
@@ -128,6 +137,7 @@ private:
     static constexpr int overlayTag = 7002;  // of the parents' pages and the review prompt, which have no container
 
     // RewardChain.cpp
+    void giveGhostReward();
     void combineNoticeBtnCallback(int shop);
     void showPearlShopDialog(int shop);
     void showWhatFollowsRecipe(int shop);

@@ -255,7 +255,8 @@ private:
     }
 
     void openAMenu() {
-        if (hud().isHome()) below(2) ? hud().createLvupMenu(true) : hud().createAreaMenu(false);
+        pressOneOf({"btn_menu_open.png"});
+        pressOneOf({"btn_menu_shop_lvup.png", "btn_menu_area.png", "btn_achievement.png", "btn_pearlshop.png"});
     }
 
     void spinWheel() { turnWheel(float(below(13) - 6)); }

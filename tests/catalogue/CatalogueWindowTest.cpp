@@ -132,11 +132,12 @@ TEST_F(CatalogueWindow, ALockedShopShowsItsHintAndAnOpenedOneEndsItsNews) {
     close();
 
     for (const int tile : {9, 10, 11}) put(ramenShop, tile);
-    while (game().getNews() != NewsId::none) continue;  // as the ticker takes them
+    play("step");
+    EXPECT_TRUE(isIn(int(NewsId::shopUnlocked), game().news.shown()));
     open(BuildMenu::shops);
     EXPECT_TRUE(cardOf(fishMarket));
     EXPECT_GT(count(LocalizedString("SHOP_HINT_TEXT", {1})), 0);
-    EXPECT_EQ(game().getEndNews(), NewsId::shopUnlocked);
+    EXPECT_FALSE(isIn(int(NewsId::shopUnlocked), game().news.shown()));
 }
 
 TEST_F(CatalogueWindow, PlacesAreRememberedOnceTheMaterialsHaveBeenSeen) {

@@ -148,13 +148,13 @@ TEST_F(BuildMode, OnlyTheFirstFacilityOfAKindMakesNews) {
     choose({BuildType::facility, 1}, 8);
     game().news = {};
     play("tap " + decide);
-    EXPECT_THAT(game().news.waiting(), testing::Contains(9));
+    EXPECT_THAT(game().news.shown(), testing::Contains(9));
 
     play("wait 1.1");
     game().news = {};
     play("tap " + decide);
     EXPECT_EQ(game().getBuildPileSize(), 2);
-    EXPECT_THAT(game().news.waiting(), testing::Not(testing::Contains(9)));
+    EXPECT_THAT(game().news.shown(), testing::Not(testing::Contains(9)));
 }
 
 TEST_F(BuildMode, ItsButtonsFollowTheMapAndStayOnTheScreen) {

@@ -1,5 +1,6 @@
 #include "ui/header/Header.h"
 
+#include "engine/action/Actions.h"
 #include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
@@ -33,8 +34,10 @@ bool Header::init(Node& hud, std::function<void(HeaderButton)> onButton) {
     addWeatherButtons(left);
     addMoney(hud, right);
     addRightColumn();
-    addMiniMission();
+    miniMissionPanel = add(make<MiniMissionPanel>(*playerPortrait, *money), controlZ);
+    newsCorner_.x = left;
     showArea();
+    arrangeLeftColumn();
     return true;
 }
 
@@ -59,22 +62,21 @@ void Header::addPlayer(float left) {
     townBonusButton->opacity = 0;
     townBonusButton->scale.x = 110 / townBonusButton->size().w;
 
-    pearls = add(make<PearlCounter>(), controlZ);
+    column_ = add(make<Node>(), controlZ);
+    pearls = column_->add(make<PearlCounter>());
     pearls->position = {portrait.x + pearls->size().w / 2, portrait.y - margin - pearls->size().h / 2};
 }
 
-// All on one spot: whoever shows them stacks them.
 void Header::addWeatherButtons(float left) {
     const auto addHidden = [&](const Ref<SmartButton>& made) {
         made->visible = false;
-        return add(made, {left + gap + made->size().w / 2, below(*playerPortrait, *made).y}, controlZ);
+        return column_->add(made, {left + gap + made->size().w / 2, 0});
     };
     snowButton = addHidden(makeOnOffButton("btn_snow", {}));
     rainButton = addHidden(makeOnOffButton("btn_rain", {}));
     fireworksButton = addHidden(makeOnOffButton("btn_fireworks", {}));
-    ghostButton = addHidden(makeButton("btn_erea_yokai.png", {}));
-    if (GameManager::get().nowArea == pearlIsland) ghostButton->position.y -= 60;
-    ghostAttention = addAttention(ghostButton->position + ghostButton->middle(), -5);
+    ghostButton = addHidden(button("btn_erea_yokai.png", HeaderButton::ghostBook));
+    ghostAttention = addAttentionMark(*ghostButton, ghostButton->middle() * 2, 0, -5);
 }
 
 void Header::addMoney(Node& hud, float right) {
@@ -108,18 +110,31 @@ void Header::addRightColumn() {
     removeAllButton->visible = false;
 }
 
-// Closed: it grows out of the portrait.
-void Header::addMiniMission() {
-    miniMissionPanel = add(Sprite::frame("mini_mission.png"), playerPortrait->position, controlZ);
-    miniMissionPanel->opacity = 220;
-    miniMissionPanel->setScale(0);
-    const Size panel = miniMissionPanel->size();
+void Header::arrangeLeftColumn() {
+    const float drop = miniMissionPanel->isOpen() ? miniMissionPanel->size().h : 0;
+    if (std::exchange(columnDrop_, drop) != drop) {
+        column_->stopAll();
+        column_->run(moveTo(popSeconds, {0, -drop}));
+    }
+    newsCorner_.y = resetWeatherBtnPos() - drop;
+}
 
-    miniMissionText = miniMissionPanel->add(makeText("", 15), {10, panel.h - 40});
-    miniMissionText->anchor = {0, 0.5};
-    miniMissionText->fitInto({270, 22});
-    receiveButton = miniMissionPanel->add(makeOnOffButton(inLanguage("btn_receive"), {}));
-    receiveButton->position = {panel.w / 2, receiveButton->size().h / 2 + 10};
+float Header::resetWeatherBtnPos() {
+    constexpr float roomForPearls = 60;
+    float top = playerPortrait->bounds().y - gap - (pearls->visible ? roomForPearls : 0);
+    for (Node* button : {rainButton, snowButton, fireworksButton, ghostButton}) {
+        button->position.y = top - button->middle().y;
+        if (button->visible) top -= button->size().h + gap;
+    }
+    return top;
+}
+
+// The missions' mark stays until their menu has been opened.
+void Header::updateAttentionMarks() {
+    const GameManager& game = GameManager::get();
+    playerAttention->visible = game.getMiniMission() >= 0 && !miniMissionPanel->isOpen();
+    if (missionsAttention->visible || game.nowArea == pearlIsland || game.inRoom) return;
+    missionsAttention->visible = game.isNewTown() || game.isNewDaily() || game.isNewShopMission(0);
 }
 
 void Header::showArea() {
@@ -131,8 +146,7 @@ void Header::showArea() {
     missionsButton->visible = !island;
     if (island) missionsAttention->visible = false;
     luckyDrawButton->visible = !island && luckyDay() != LuckyDay::videoGranted;
-    miniMissionText->setFont(GameManager::get().getTextFile());
-    showOnOff(*receiveButton, inLanguage("btn_receive"));
+    miniMissionPanel->showLanguage();
 }
 
 void Header::setShown(bool shown) {

@@ -3,8 +3,8 @@
 #include <functional>
 
 #include "foundation/widgets/SmartButton.h"
-#include "foundation/widgets/SmartText.h"
 #include "kit/Controls.h"
+#include "ui/header/MiniMissionPanel.h"
 #include "ui/header/MoneyCounter.h"
 #include "ui/header/PearlCounter.h"
 #include "ui/header/TownPlate.h"
@@ -18,6 +18,11 @@ public:
     void showArea();  // all that depends on the area on show or on the language
     void setShown(bool shown);
     void showDisplayMode(bool on);
+    void updateAttentionMarks();
+
+    // Under the portrait, without gaps: the mini mission, the pearls, the weather buttons. The news hang below.
+    void arrangeLeftColumn();
+    engine::Vec2 newsCorner() const { return newsCorner_; }
 
     SmartButton *playerPortrait = nullptr, *townBonusButton = nullptr;
     TownPlate* townNamePlate = nullptr;
@@ -28,20 +33,21 @@ public:
     SmartButton *missionsButton = nullptr, *luckyDrawButton = nullptr, *removeAllButton = nullptr;
     SmartButton *snowButton = nullptr, *rainButton = nullptr, *fireworksButton = nullptr, *ghostButton = nullptr;
     engine::Node *playerAttention = nullptr, *missionsAttention = nullptr, *ghostAttention = nullptr;
-    engine::Sprite* miniMissionPanel = nullptr;
-    SmartText* miniMissionText = nullptr;
-    SmartButton* receiveButton = nullptr;
+    MiniMissionPanel* miniMissionPanel = nullptr;
 
 private:
     void addPlayer(float left);
     void addWeatherButtons(float left);
     void addMoney(engine::Node& hud, float right);
     void addRightColumn();
-    void addMiniMission();
+    float resetWeatherBtnPos();  // answers where the stack ends
 
     engine::Ref<SmartButton> button(std::string_view frame, HeaderButton type);
     engine::Node* addAttention(engine::Vec2 at, float rise);
 
     std::function<void(HeaderButton)> onButton_;
+    engine::Node* column_ = nullptr;  // what gives way to the mini mission
+    float columnDrop_ = 0;
+    engine::Vec2 newsCorner_;
     std::optional<bool> displayMode_;  // as its button shows it
 };

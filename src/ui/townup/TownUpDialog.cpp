@@ -6,6 +6,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Guide.h"
+#include "kit/RankText.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/rewards/RewardPanels.h"
@@ -15,18 +16,11 @@ using namespace engine;
 namespace {
 
 constexpr int rankGold = 10;
-constexpr int lastNamedLevel = 17;
 constexpr int firstPresent = 9;  // objects, in the order in which their areas open
 constexpr Vec2 upperLeft{0, 1};
 
 // The letters of the friend's name, with which the description begins in Japanese and Chinese.
 constexpr int RED_NUM[] = {6, 4, 6, 5, 4, 4, 5, 8, 2, 3, 4, 6};
-
-std::string rankText(int level) {
-    const int entry = std::min(level, lastNamedLevel + 1), beyond = level - lastNamedLevel;
-    const std::string rank = LocalizedString("TOWN_RANK", {entry}), name = LocalizedString("TOWN_LV", {entry});
-    return beyond > 0 ? format("Rank %s%d\n%s%d", rank, beyond, name, beyond) : format("Rank %s %s", rank, name);
-}
 
 // Answers where the words beside it begin.
 float addAtLeft(Node& panel, std::string_view figure) {

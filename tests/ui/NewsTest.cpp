@@ -1,0 +1,89 @@
+#include <gmock/gmock.h>
+
+#include "foundation/LocaleManager.h"
+#include "ui/HudFixture.h"
+
+using namespace engine;
+
+namespace {
+
+class NewsTest : public HudFixture {
+protected:
+    static std::string words(int id) { return LocalizedString("NEWS", {id}); }
+    static Vec2 placeOf(int id) { return visibleNodes(words(id)).at(0)->parent()->position; }
+
+    void launchQuietTown() {
+        launchTown();
+        game().closeNews(0, NewsId::shopMissionDone);
+        play("wait 0.5");
+    }
+};
+
+TEST_F(NewsTest, TheyWaitForATutorialStackUpAndCloseRanks) {
+    launchQuietTown();
+    game().currentTutorial = TutorialId::naming;
+    for (int id : {9, 10, 11}) game().addNews(id);
+    play("wait 0.3");
+    EXPECT_EQ(count("news.png"), 0);
+
+    game().currentTutorial = TutorialId::none;
+    play("wait 0.3");
+    EXPECT_EQ(placeOf(9), (Vec2{140, 495}));
+    EXPECT_EQ(placeOf(10), (Vec2{140, 435}));
+    EXPECT_EQ(placeOf(11), (Vec2{140, 375}));
+
+    play("tap 140 435; wait 0.1");
+    EXPECT_EQ(placeOf(11).y, 375);
+    play("wait 0.4");
+    EXPECT_EQ(placeOf(11), (Vec2{150, 435}));
+    EXPECT_EQ(count("news.png"), 2);
+
+    game().addNews(10);  // it may come again
+    game().setLanguage(LanguagePage::english, false);
+    play("wait 0.3");
+    EXPECT_EQ(count("news.png"), 0);
+    EXPECT_EQ(count(words(9)) + count(words(11)), 2);
+}
+
+TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
+    launchQuietTown();
+    game().addNews(9);
+    game().counts.nature26Count = game().counts.christmasPieceCount = 1;
+    game().addMiniMission(55);
+    play("wait 0.5");
+    const Header& header = *hud().header;
+    const auto expectOneBelowTheOther = [&](float top) {
+        for (const Node* node : std::vector<Node*>{header.rainButton, header.snowButton, visibleNodes("news.png")[0]}) {
+            EXPECT_LE(node->worldBounds().top(), top);
+            top = node->worldBounds().y;
+        }
+    };
+    expectOneBelowTheOther(header.playerPortrait->worldBounds().y);
+    play("tap user_girl.png; wait 0.5");
+    expectOneBelowTheOther(header.miniMissionPanel->worldBounds().y);
+}
+
+TEST_F(NewsTest, AMiniMissionPaysOnceAndLeavesTheNextOne) {
+    launchTown();
+    play("set minimission 55!1018!; kill");
+    passSplash();
+    play("step 2");
+    EXPECT_TRUE(hud().header->playerAttention->visible);
+    const TrillionNumber money = game().getMyMoney();
+    const int gold = game().getMyGold();
+
+    play("tap user_girl.png; wait 0.3");
+    EXPECT_FALSE(hud().header->playerAttention->visible);
+    EXPECT_EQ(count(LocalizedString("MINI_MISSION", {55})), 1);
+    play("tap 155 460; tap 155 460; wait 2");
+    EXPECT_EQ((game().getMyMoney() - money).toNumString(), "100000");
+    EXPECT_EQ(game().getMyGold() - gold, 5);
+    EXPECT_EQ(saved("minimission"), "1018!");
+    EXPECT_TRUE(hud().isHome());
+    EXPECT_FALSE(hud().header->miniMissionPanel->isOpen());
+
+    play("tap user_girl.png; wait 0.3");
+    EXPECT_EQ(count(LocalizedString("NEW_SP_MINI_MISSION", {18})), 1);
+}
+
+}  // namespace
