@@ -27,6 +27,8 @@ public:
     NewsTicker* news = nullptr;
     Weather* weather = nullptr;
     GoodGimmick *happyGimmick = nullptr, *santaGimmick = nullptr;
+    NewsTicker* news = nullptr;
+    Weather* weather = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp

@@ -45,6 +45,16 @@ TEST_F(NewsTest, TheyWaitForATutorialStackUpAndCloseRanks) {
     EXPECT_EQ(count(words(9)) + count(words(11)), 2);
 }
 
+TEST_F(NewsTest, ThoseThatWouldReachTheFooterWaitTheirTurn) {
+    launchQuietTown();
+    for (int id = 8; id <= 13; ++id) game().addNews(id);
+    play("wait 0.3");
+    EXPECT_EQ(count("news.png"), 5);
+    EXPECT_EQ(count(words(13)), 0);
+    play("tap 140 495; wait 0.5");
+    EXPECT_EQ(count(words(13)), 1);
+}
+
 TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
     launchQuietTown();
     game().addNews(9);

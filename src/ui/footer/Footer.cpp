@@ -12,8 +12,11 @@ namespace {
 
 constexpr float margin = 30;
 
-// A tablet's narrowed safe area would lift the footer into the town: only the device's own edge counts below.
-Vec2 lowerLeft() { return {Game::SCREEN_SAFE_LEFT, std::max(0.f, Stage::get().view.safeArea.y)}; }
+// The device's own, not the narrowed one: that would lift the footer of a tablet into the town.
+Vec2 safeCorner() {
+    const Rect safe = Stage::get().view.safeArea;
+    return {std::max(0.f, safe.x), std::max(0.f, safe.y)};
+}
 
 bool hasCombineNews(GameManager& game) {
     return std::ranges::any_of(std::array{RecipeKind::shop, RecipeKind::facility, RecipeKind::material}, [&](int kind) {
@@ -26,13 +29,15 @@ bool hasCombineNews(GameManager& game) {
 bool Footer::init(std::function<void(FooterButton)> onButton) {
     onButton_ = std::move(onButton);
     infoButton = add(make<NoticeButton>([this] { onButton_(FooterButton::notices); }));
-    infoButton->position = {Game::SCREEN_SAFE_RIGHT - margin - infoButton->middle().x, lowerLeft().y + 20};
+    infoButton->position = {Game::SCREEN_SAFE_RIGHT - margin - infoButton->middle().x, safeCorner().y + 20};
     presentButton = add(make<PresentButton>([this] { onButton_(FooterButton::present); }));
     presentButton->position = infoButton->position + Vec2{0, infoButton->size().h + 10};
     rowNode_ = add(make<Node>());
     rebuild();
     return true;
 }
+
+float Footer::top() { return safeCorner().y + 225; }
 
 void Footer::process() {
     const GameManager& game = GameManager::get();
@@ -62,7 +67,7 @@ void Footer::rebuild() {
 void Footer::showBackButton(std::function<void()> onBack) {
     beginRow(Place::room);
     SmartButton* back = rowNode_->add(makeButton("btn_back.png", std::move(onBack)));
-    back->position = back->middle() + Vec2{std::max(50.f, lowerLeft().x), 100};
+    back->position = back->middle() + Vec2{std::max(50.f, safeCorner().x), 100};
 }
 
 void Footer::beginRow(Place place) {
@@ -72,7 +77,7 @@ void Footer::beginRow(Place place) {
 
 void Footer::addTownRow() {
     beginRow(Place::town);
-    row_.fan = rowNode_->add(make<Fan>(lowerLeft(), onButton_));
+    row_.fan = rowNode_->add(make<Fan>(Vec2{Game::SCREEN_SAFE_LEFT, safeCorner().y}, onButton_));
     row_.fan->roomBadge->visible = !GameManager::get().getTutor(TutorialId::roomAtNight);
     refreshMaterialBadge();
 
@@ -86,7 +91,7 @@ void Footer::addTownRow() {
 
 void Footer::addIslandRow() {
     beginRow(Place::island);
-    Vec2 corner = lowerLeft() + Vec2{margin, margin};
+    Vec2 corner = safeCorner() + Vec2{margin, margin};
     const auto addNext = [&](std::string_view picture, FooterButton which) {
         SmartButton* button = addButton(picture, which);
         button->position = corner + button->middle();

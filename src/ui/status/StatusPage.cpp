@@ -102,7 +102,7 @@ Vec2 StatusPage::addPortrait() {
         const Vec2 overHead{portrait->position.x, box.top() - 20};
         frame_->add(Sprite::frame(inLanguage("new_area_open_notice.png")), overHead)->anchor = {0.5f, 0};
     }
-    return {box.right() + 20, box.top() - 20};
+    return {box.right() + 50, box.top() - 20};
 }
 
 SmartText* StatusPage::addLine(std::string_view markup, Vec2 at) {

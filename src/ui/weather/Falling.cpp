@@ -45,7 +45,8 @@ void addFlake(Node& layer, int column, int wave) {
     Sprite* flake = layer.add(Sprite::frame(format("snow_%02d.png", below(6) + 1)));
     const Vec2 start{screen.w / (snowColumns - 1) * float(column), screen.h + flake->size().h};
     flake->position = start;
-    const Action fall = together(sequence(snowPath(column, start), jumpTo(start)), sequence(fadeIn(0), wait(4), fadeOut(2)));
+    const Action fall =
+        together(sequence(snowPath(column, start), jumpTo(start)), sequence(fadeIn(0), wait(4), fadeOut(2)));
     flake->run(sequence(wait(2 * wave), change([fall](Node& node) { node.run(forever(fall)); })));
     flake->run(forever(sequence(rotateTo(0, 0), rotateBy(6, 180))));
 }
@@ -94,7 +95,8 @@ void addPetal(Node& layer) {
     Sprite* petal = layer.add(Sprite::frame(looks[0]), start);
     petal->setScale(0.5f);
     petal->visible = false;
-    petal->run(forever(sequence(hide(), wait(delay), show(), bezierTo(below(3) + 3, first, second, end), jumpTo(start))));
+    petal->run(
+        forever(sequence(hide(), wait(delay), show(), bezierTo(below(3) + 3, first, second, end), jumpTo(start))));
     petal->run(forever(frames(looks, 0.5)));
 }
 
