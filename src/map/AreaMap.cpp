@@ -34,3 +34,5 @@ AreaMap::AreaMap(Node& parent, int area)
     view->setZoom(view->minZoom);
     view->setCenter(-1);
 }
+
+float AreaMap::markScale() const { return view->minZoom >= 1 ? 1 : 2 - (view->zoom() - 1) / (view->minZoom - 1); }

@@ -68,12 +68,6 @@ void addFlash(Node& parent, Vec2 at, int z, bool large) {
     createStar(*flash);
 }
 
-// On the screen an income has its natural size at the smallest zoom, and twice that at the largest.
-float gainScale(const SmartScrollView& view) {
-    const float onScreen = view.minZoom < 1 ? 2 - (view.zoom() - 1) / (view.minZoom - 1) : 1;
-    return onScreen / view.zoom();
-}
-
 }  // namespace
 
 void showShopGain(AreaMap& map, int index) {
@@ -86,7 +80,7 @@ void showShopGain(AreaMap& map, int index) {
     popup->run(sequence(moveBy(1.2, {0, 80}), removeSelf()));
 
     Node* amount = popup->add(make<Node>());
-    amount->setScale(gainScale(*map.view));
+    amount->setScale(map.markScale() / map.view->zoom());
     const bool hindered = game.getGimmickNum() >= 0;
     const MoneyRow row = MoneyRow::addTo(*amount, hindered ? decreaseStrip : moneyStrip);
     game.setTrillionImg(row, game.getGain(shop->item.number, true), *amount,

@@ -6,6 +6,7 @@
 #include "map/Effects.h"
 #include "map/MoveMenu.h"
 #include "map/crowd/Population.h"
+#include "map/gimmicks/PearlShells.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
 
@@ -30,6 +31,8 @@ bool MainLayer::init() {
 
 void MainLayer::setHeaderLayer(Node& header) { header.parent()->add(controlsNode_, controlsZ); }
 
+void MainLayer::resumeTutorials() { askForDisplayTutorial(); }
+
 void MainLayer::createMainNode() {
     map_ = std::make_unique<AreaMap>(*this, GameManager::get().nowArea);
     map_->view->onMove = [this] { viewMoved(); };
@@ -37,6 +40,7 @@ void MainLayer::createMainNode() {
     map_->crowd.addPeople(populationSize());
     map_->crowd.addHindrances(badGimmickSfxOn);
     map_->crowd.resetPeople();
+    if (GameManager::get().nowArea == pearlIsland) addPearlShells(*map_);
     if (GameManager::get().getTutor(TutorialId::pearlIsland)) showCombineHints();
 }
 
@@ -53,6 +57,7 @@ void MainLayer::process(float dt) {
         if (game.shareMode) cancelAllMenu();
     } else {
         map_->crowd.process();
+        ghost_.process(*map_, dt);
     }
     countHold(dt);
     watchPinch();
@@ -60,6 +65,7 @@ void MainLayer::process(float dt) {
     for (int index : game.collectIncome()) {
         if (hudShown) showShopGain(*map_, index);
     }
+    checkBadGimmick();
     if (menuLayer_->isOpen()) menuLayer_->process(dt);
     if (game.hud.extraLookShop >= 0) map_->buildings.refreshShop(std::exchange(game.hud.extraLookShop, -1));
     map_->view->setTutorBlock(game.currentTutorial != TutorialId::none && pinchTutorState != 1);

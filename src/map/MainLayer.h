@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/node/Node.h"
+#include "map/gimmicks/Ghost.h"
 
 class ChoiceButtons;
 class MenuLayer;
@@ -20,10 +21,11 @@ enum class MenuMode { none, buildMenu, moveMenu, placing };
 // AreaMap holds what is seen, the menus are nodes of their own; this class leads from one step to the next.
 class MainLayer : public engine::Node {
 public:
-    bool hudShown = true;          // kept by the HUD: incomes rise over the shops only while it shows
-    bool zoomedOut = true;         // the map stands at its smallest zoom
-    int pinchTutorState = 0;       // 1: the HUD waits for a zoom; 2: the player has zoomed
-    bool badGimmickSfxOn = false;  // hindrances are heard as they come
+    bool hudShown = true;               // kept by the HUD: incomes rise over the shops only while it shows
+    bool zoomedOut = true;              // the map stands at its smallest zoom
+    int pinchTutorState = 0;            // 1: the HUD waits for a zoom; 2: the player has zoomed
+    bool badGimmickSfxOn = false;       // hindrances are heard as they come
+    bool tutorGoldGiftPending = false;  // the father has promised the gold for a facility; the HUD pays it
     MenuMode menuMode = MenuMode::none;
 
     MainLayer();
@@ -49,6 +51,13 @@ public:
     bool isHome() const;  // no menu, no catalogue, nothing in hand
     void cancelAllMenu();
     void closeBuildMenuIfItIsOpened();  // the move menu
+
+    void playBadGimmickSfx(bool on);  // also plays that of a hindrance that stands
+
+    // tutorials/
+    void resumeTutorials();            // once the HUD stands: those that the save still owes
+    void badGimmickTutor();            // starts it; on a full map nothing happens, and it is asked for again later
+    void showPearlTutor(bool remove);  // points at the island's tiles
 
     AreaMap& map() const { return *map_; }
     int choiceTile() const { return choiceTile_; }  // -1 before the first choice
@@ -99,13 +108,25 @@ private:
     void openMaterialMenu();
     void setLiftedDown();
 
+    // gimmicks/Hindrances.cpp
+    void checkBadGimmick();
+    void checkBadGimmickAfterPlacing(bool wasHindered);
+    void showBadGimmick();
+    void hideBadGimmick();
+    void endBadGimmick();
+    void askForDisplayTutorial();
+    bool hasFreeTile() const;
+    static void stampBadGimmickTime();
+
     std::unique_ptr<AreaMap> map_;
     std::unique_ptr<MenuLayer> menuLayer_;
     engine::Ref<engine::Node> controlsNode_;  // in screen space, beside the HUD's header
     engine::Ref<TileMenu> tileMenu_;          // each of these while its mode lasts
     engine::Ref<MoveMenu> moveMenu_;
     engine::Ref<ChoiceButtons> choiceButtons_;
+    engine::Ref<engine::Node> islandVeil_, islandFingers_;
 
+    Ghost ghost_;
     Gesture gesture_;
     int choiceTile_ = -1;
     int moveOriginTile_ = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
+#include "kit/Motions.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
 #include "map/Effects.h"
@@ -93,11 +94,12 @@ void MainLayer::rotateChoice() {
 void MainLayer::canBuild() {
     GameManager& game = GameManager::get();
     const Item item = game.placement.cursor.getItem();
-    const bool isFirst = game.countStanding(item) == 0;
+    const bool isFirst = game.countStanding(item) == 0, wasHindered = game.getGimmickNum() >= 0;
     if (!game.canBuild()) return;
 
     map_->buildings.addNewest();
     map_->crowd.addPeople(peopleBroughtBy(item, isFirst));  // first: the animation may end build mode
+    checkBadGimmickAfterPlacing(wasHindered);
     playBuildAnimation(choiceTile_);
     AudioManager::get().playSfx("BUILD_SEF");
     if (isFirst && item.type == BuildType::facility && item.number < std::ssize(newsOfFirstFacility))
@@ -135,13 +137,9 @@ void MainLayer::leaveBuildMode() {
 }
 
 void MainLayer::resetChoice() {
-    const auto discard = [](auto& menu) {
-        if (menu) menu->remove();
-        menu = nullptr;
-    };
-    discard(tileMenu_);
-    discard(moveMenu_);
-    discard(choiceButtons_);
+    clearAway(tileMenu_);
+    clearAway(moveMenu_);
+    clearAway(choiceButtons_);
     stopAll();
     map_->cursor.reset();
     menuMode = MenuMode::none;

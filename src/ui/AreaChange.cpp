@@ -1,6 +1,7 @@
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
+#include "map/gimmicks/GoodGimmick.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
@@ -17,6 +18,8 @@ void UILayer::areaBtnCallback(int area) {
 
 void UILayer::changeArea(int area) {
     mainLayer->cancelAllMenu();
+    happyGimmick->hideGoodGimmick();
+    santaGimmick->hideGoodGimmick();
     if (area != GameManager::get().nowArea) moveToArea(area);
     AudioManager::get().stopSfx();
     playButtonSound();

@@ -1,6 +1,8 @@
 #include <utility>
 
 #include "map/MainLayer.h"
+#include "map/gimmicks/GoodGimmick.h"
+#include "missions/EventPresents.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
@@ -19,6 +21,7 @@ void UILayer::process(float dt) {
     levelUpPendingShop();
     updateHeader(dt);
     footer->process();
+    showGoodGimmicksIfDue();
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
     showEventInfoIfDue();
@@ -56,6 +59,15 @@ void UILayer::updateHeader(float dt) {
 void UILayer::showLanguage() {
     header->showArea();
     if (!GameManager::get().inRoom) createFooter();
+}
+
+void UILayer::showGoodGimmicksIfDue() {
+    const GameManager& game = GameManager::get();
+    if (std::exchange(santaGimmick->gimmickEnded, false)) footer->presentButton->shake(canChangeTicket());
+    if (game.currentTutorial != TutorialId::none || game.nowArea == pearlIsland) return;
+    const bool greeting = dialogs[Container::login].visible || dialogs[Container::reward].visible;
+    if (!greeting && happyGimmick->isDue()) happyGimmick->showGoodGimmick();
+    if (game.isInEvent() == SeasonEventId::christmas2021 && santaGimmick->isDue()) santaGimmick->showGoodGimmick();
 }
 
 // A see-through map takes no touches, so it never outlasts the button that ends it.

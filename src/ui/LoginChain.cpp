@@ -6,6 +6,7 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
+#include "map/MainLayer.h"
 #include "missions/LuckyWheel.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
@@ -69,6 +70,7 @@ void UILayer::checkEventLogin() {
     const bool china = CommonFunction::get().isChinaRelease();
     if (china) createOutGameCheck();
     if (const std::optional<SeasonLogin> login = takeSeasonLogin()) return showSeasonBoard(*login);
+    mainLayer->playBadGimmickSfx(true);
     if (!china) createOutGameCheck();
 }
 

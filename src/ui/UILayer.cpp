@@ -1,6 +1,7 @@
 #include "ui/UILayer.h"
 
 #include "map/MainLayer.h"
+#include "map/gimmicks/GoodGimmick.h"
 #include "services/DialogManager.h"
 #include "town/GameManager.h"
 #include "ui/StandIns.h"
@@ -21,12 +22,15 @@ bool UILayer::init() {
     standIn::endFirstTutorials();
 
     mainLayer = add(make<MainLayer>());
+    happyGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::happy));
+    santaGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::santa));
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
     offers = header->add(make<Offers>(*this), headerZ);
     footer = header->add(make<Footer>([this](FooterButton button) { menuBtnCallback(button); }), footerZ);
     dialogs.addTo(*this, *header);
     mainLayer->setHeaderLayer(*header);
 
+    mainLayer->resumeTutorials();
     if (game.isFirstEnter(game.nowArea)) showStory();
     if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
         game.pendingTutorial = TutorialId::pearlIsland;

@@ -6,6 +6,7 @@
 #include "ui/missions/MissionsMemory.h"
 
 class Footer;
+class GoodGimmick;
 class Header;
 class MainLayer;
 class Offers;
@@ -21,6 +22,7 @@ public:
     Header* header = nullptr;
     Offers* offers = nullptr;
     Footer* footer = nullptr;
+    GoodGimmick *happyGimmick = nullptr, *santaGimmick = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp
@@ -96,6 +98,7 @@ private:
     void updateHeader(float dt);
     void showLanguage();
     void updateDisplayButton();
+    void showGoodGimmicksIfDue();
 
     // Buttons.cpp
     void menuBtnCallback(FooterButton button);

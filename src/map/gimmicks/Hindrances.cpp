@@ -1,0 +1,83 @@
+// A bad gimmick strikes the area from time to time, and lasts until its figures are tapped away or a facility bans it.
+
+#include "engine/core/Clock.h"
+#include "foundation/CheckingManager.h"
+#include "foundation/DataManager.h"
+#include "map/AreaMap.h"
+#include "map/MainLayer.h"
+#include "services/AudioManager.h"
+#include "town/GameManager.h"
+#include "town/tables/SoundTables.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int secondsUntilMissionsCount = 300, secondsBetween = 900;
+
+int64_t secondsSinceStamp() { return Clock::get().now() - std::atoll(CheckingManager::get().badGimmickTime.c_str()); }
+
+}  // namespace
+
+void MainLayer::stampBadGimmickTime() {
+    std::string& time = CheckingManager::get().badGimmickTime;
+    time = std::to_string(Clock::get().now());
+    DataManager::get().saveData(CheckingManager::badGimmickTimeKey, time);
+}
+
+bool MainLayer::hasFreeTile() const { return !map_->crowd.streets.freeTiles().empty(); }
+
+void MainLayer::checkBadGimmick() {
+    GameManager& game = GameManager::get();
+    if (std::exchange(map_->crowd.lastHindranceGone, false)) hideBadGimmick();
+
+    const int64_t seconds = secondsSinceStamp();
+    if (seconds > secondsUntilMissionsCount) game.checkBadGimmickMission();
+    const bool mayStrike = game.currentTutorial == TutorialId::none && game.nowArea != pearlIsland && hasFreeTile();
+    if (seconds > secondsBetween && mayStrike) showBadGimmick();
+}
+
+void MainLayer::showBadGimmick() {
+    GameManager& game = GameManager::get();
+    if (game.getGimmickNum() >= 0) return;
+    if (!game.getTutor(TutorialId::badGimmick)) {
+        if (game.pendingTutorial == TutorialId::none) game.pendingTutorial = TutorialId::badGimmick;
+        return;
+    }
+    stampBadGimmickTime();
+    game.randGimmick();
+    askForDisplayTutorial();
+    map_->crowd.addHindrances(badGimmickSfxOn);
+}
+
+void MainLayer::askForDisplayTutorial() {
+    GameManager& game = GameManager::get();
+    if (game.getGimmickNum() >= 0 && !game.getTutor(TutorialId::displayMode) &&
+        game.pendingTutorial == TutorialId::none)
+        game.pendingTutorial = TutorialId::displayMode;
+}
+
+void MainLayer::hideBadGimmick() {
+    if (GameManager::get().getGimmickNum() >= 0) endBadGimmick();
+}
+
+// On a full map nothing would be left to tap.
+void MainLayer::checkBadGimmickAfterPlacing(bool wasHindered) {
+    map_->crowd.streets.survey();
+    const bool banned = wasHindered && GameManager::get().getGimmickNum() < 0;
+    if (banned || !hasFreeTile()) endBadGimmick();
+}
+
+void MainLayer::endBadGimmick() {
+    transparentMode(false);
+    map_->crowd.clearGimmick();
+    GameManager::get().cancelGimmick();
+    map_->crowd.setPeopleEmo(false);
+    stampBadGimmickTime();
+}
+
+void MainLayer::playBadGimmickSfx(bool on) {
+    badGimmickSfxOn = on;
+    const int kind = GameManager::get().getGimmickNum();
+    if (on && kind >= 0) AudioManager::get().playSfx(BAD_GIMMICK_SEF[kind]);
+}

@@ -1,0 +1,4 @@
+#include "map/MainLayer.h"
+
+// Not made yet.
+void MainLayer::badGimmickTutor() {}
