@@ -1,3 +1,5 @@
+#include "figures/Framing.h"
+#include "figures/people/Act.h"
 #include "kit/Random.h"
 #include "ui/Pieces.h"
 #include "ui/Scenery.h"
@@ -159,16 +161,41 @@ void videoSign(const Face& f, Point centre, double size) {
         [&] { symbol(f, "play", key(f, Rect::around(centre, size * 1.3, size), color::rose).centre(), size * .6); });
 }
 
-// The icons are players and, after them, their instruments.
+// The icons are the instruments.
 void streetBand(const Face& f) {
-    f.c.setOutline(0);
+    const struct {
+        std::string_view look;
+        Pair hands;
+        Point instrument;  // from the feet
+        double size;
+    } players[] = {
+        {"man, slim; light; brown short; small red hat; red coat, white trousers, black boots; -",
+         hands::bothAtMouth,
+         {-30, -60},
+         44},
+        {"man, round; tan; black short; white headband; blue festival coat, white shorts, straw sandals; -",
+         hands::fists,
+         {-6, -32},
+         46},
+        {"woman, slim; fair; black bun; feather headband; pink kimono, white socks; -", hands::chest, {-7, -38}, 42},
+    };
+    f.c.setOutline(5);
     for (int i = 0; i < 3; ++i) {
-        const Point at{130 + i * 215, (i + f.frame()) % 2 ? 270 : 252};
-        symbolIn(f, f.icon(i), Rect::around(at, 210, 280));
-        ornament(f, f.icon(i + 3), at + Point{-42, 72}, 130, i);
-        if (i != 1) ornament(f, "🎵", {at.x, 62}, 76, i);
+        const bool onBeat = (i + f.frame()) % 2;
+        const Person player(players[i].look);
+        Act act = stroll(player, onBeat ? 1 : -1, false);
+        act.pose.hands = players[i].hands;
+        act.pose.mood = i == 0 ? mood::content : onBeat ? mood::singing : mood::merry;
+        act.pose.tilt = onBeat ? .07 : -.07;
+        const Point foot{150 + i * 205, 394};
+        drawAt(f.c, foot, 2.3, [&] {
+            groundShadow(f.c, 34);
+            perform(f.c, player, act);
+            f.c.emoji(f.icon(i), players[i].instrument, players[i].size, {.outline = 1.2});
+        });
+        if (i != 1) ornament(f, "🎵", {foot.x + (i - 1) * 88, onBeat ? 58 : 76}, 76, i);
     }
-    videoSign(f, {345, 58}, 104);
+    videoSign(f, {355, 50}, 84);
 }
 
 void offer(const Face& f) {

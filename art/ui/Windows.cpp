@@ -23,6 +23,18 @@ void dialog(const Face& f) {
     write(f, f.words, {80, 8, f.w() - 160, 32}, 23);
 }
 
+// A dialog with a tail to whoever speaks: at the left, or in a picture named "r" at the right.
+void speakerDialog(const Face& f) {
+    constexpr double tail = 36;
+    const bool right = f.picture.has("r");
+    const Rect body = f.body().cut(right ? 0 : tail, 0, right ? tail : 0, 0);
+    const Color band = f.color.lighter(.42);
+    const double root = right ? body.right() - 8 : body.x + 8, tip = right ? f.w() - 4 : 4, y = f.h() / 2;
+    f.c.polygon({{root, y - 26}, {tip, y + 6}, {root, y + 22}}).fill(band);
+    panel(f, body, band, titleBand, paper, 5);
+    symbol(f, f.icon(), {body.x + 32, 25}, 28);
+}
+
 void woodenWindow(const Face& f, Rect r) {
     const Rect sheet = panel(f, r, color::wood, 0, paper, 10);
     f.shape(sheet.inset(4), 9).stroke(honey.faded(.5), 1.5);
@@ -195,6 +207,7 @@ void nothing(const Face&) {}
 
 Looks windowLooks() {
     return {{"dialog", dialog},
+            {"speakerDialog", speakerDialog},
             {"window", window},
             {"shopFront", shopFront},
             {"breakWindow", breakWindow},

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "ads/house/AdsCrossPromotion.h"
+#include "ads/house/WebAds.h"
 #include "engine/core/Settings.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "foundation/DataEncryptor.h"
-#include "platform/CommonFunction.h"
+#include "foundation/DataManager.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -15,9 +17,28 @@ namespace {
 
 CommonFunction& bridge() { return CommonFunction::get(); }
 
+// 0 on the first launch, then 1 to 6 over and over.
+int countLaunch() {
+    constexpr auto key = "KEY_ADS_CROSSPROMOTION_LC";
+    const int before = std::max(DataManager::get().loadData(key, -1), -1);
+    const int count = before > 5 ? 1 : before + 1;
+    DataManager::get().saveData(key, count);
+    return count;
+}
+
+Ad breakTimeAd(AdNetwork network, bool china) {
+    return {.network = network,
+            .format = AdFormat::banner,
+            .name = china ? "banner" : "iab",
+            .flag = !china,
+            .slot = AdsManager::breakTimeBanner,
+            .place = {Game::SCREEN_CENTER - Vec2{0, 30}, {240, 200}, Game::SCREEN_SIZE, Game::SCREEN_GL_SIZE}};
+}
+
 }  // namespace
 
-AdsManager::AdsManager() {
+AdsManager::AdsManager() : web(std::make_unique<WebAds>()) {
+    bridge().setAdsAdmobNativeCallback(nullptr);
     bridge().setAdsInterstitialCallback(onAdsInterstitial);
     bridge().setAdsVideoCallback(onAdsVideo);
 }
@@ -32,72 +53,53 @@ bool AdsManager::loadConfigFile(std::string_view path) {
     if (key.empty()) return false;
     const Value root = parseJson(DataEncryptor::decrypt(Files::get().read(path), key)).value_or(Value());
     if (!root.isObject()) return false;
-    config = root["android"];
+    networks.config = root["android"];
     configLoaded_ = true;
     return true;
 }
 
-std::string AdsManager::configText(std::initializer_list<std::string_view> path) const {
-    const Value* value = &config;
-    for (const std::string_view name : path) value = &(*value)[name];
-    return std::string(value->text().value_or(""));
-}
-
 void AdsManager::startNetworks() {
+    using enum AdNetwork;
+    crossPromotionCounter = countLaunch();
     const bool china = bridge().isChinaRelease();
     if (!loadConfigFile(china ? "config/config_ad_cn.json" : "config/config_ad.json")) return;
+    initCrossPromotionAd();
 
-    const BannerGeometry geometry{
-        Game::SCREEN_CENTER - Vec2{0, 30}, {240, 200}, Game::SCREEN_SIZE, Game::SCREEN_GL_SIZE};
-    if (!china && bridge().getCurrentLanguage() == "ja") {
-        bridge().initAdGeneration();
-        createBannerAdGeneration(breakTimeBanner, "iab", geometry, true);
-        initAnyThink();
-    } else {
-        initAnyThink();
-        createBannerAnyThink(breakTimeBanner, china ? "banner" : "iab", geometry, !china);
-    }
-
-    const std::string interstitial = configText({"anythink", "interstitials", "default", "placement"});
-    if (!interstitial.empty()) bridge().createAnyThinkInterstitial(interstitial, true);
-    const std::string video = configText({"anythink", "videos", "default", "placement"});
-    if (!video.empty()) bridge().createAnyThinkVideo(video);
+    const AdNetwork ofBanner = !china && bridge().getCurrentLanguage() == "ja" ? adGeneration : anyThink;
+    networks.send(AdStep::create, {ofBanner, AdFormat::sdk});
+    createBanner(breakTimeAd(ofBanner, china));
+    if (ofBanner != anyThink) networks.send(AdStep::create, {anyThink, AdFormat::sdk});
+    networks.send(AdStep::create, {.network = anyThink, .format = AdFormat::interstitial, .flag = true});
+    networks.send(AdStep::create, {anyThink, AdFormat::video});
 }
 
-void AdsManager::initAnyThink() {
-    const std::string id = configText({"anythink", "appid"}), key = configText({"anythink", "appkey"});
-    if (!id.empty() && !key.empty()) bridge().initAnyThink(id, key);
+void AdsManager::initCrossPromotionAd() { crossPromotion = std::make_unique<AdsCrossPromotion>(crossPromotionCounter); }
+
+void AdsManager::createCrossPromotionAd(const std::string& url) {
+    if (hasDialogAds && crossPromotion) crossPromotion->request(bridge().isChinaRelease() ? url + "&s=taptap" : url);
 }
 
-void AdsManager::createBannerAnyThink(int id, std::string_view entry, const BannerGeometry& geometry, bool flag) {
-    const std::string placement = configText({"anythink", "banners", entry, "placement"});
-    if (placement.empty()) return;
-    bridge().createAnyThinkBanner(id, placement, geometry, flag);
-    banners.push_back({id, Network::anyThink});
+void AdsManager::createBanner(const Ad& ad) {
+    if (networks.send(AdStep::create, ad)) banners.emplace_back(networks, ad);
 }
 
-void AdsManager::createBannerAdGeneration(int id, std::string_view entry, const BannerGeometry& geometry, bool flag) {
-    const std::string unit = configText({"adgeneration", "banners", entry, "unitid"});
-    if (unit.empty()) return;
-    bridge().createAdGenerationBanner(id, unit, geometry, flag);
-    banners.push_back({id, Network::adGeneration});
-}
-
-const AdsManager::Banner* AdsManager::findBanner(int id) const {
-    const auto banner = std::ranges::find(banners, id, &Banner::id);
+AdsBanner* AdsManager::findBanner(int id) {
+    const auto banner = std::ranges::find(banners, id, &AdsBanner::getId);
     return banner == banners.end() ? nullptr : &*banner;
 }
 
 void AdsManager::showBanner(int id) {
-    const Banner* banner = findBanner(id);
-    if (!banner) return;
-    if (banner->network == Network::anyThink) return bridge().showAnyThinkBanner(id);
-    bridge().showAdGenerationBanner(id);
+    if (AdsBanner* banner = findBanner(id)) banner->show(true);
 }
 
 void AdsManager::hideBanner(int id) {
-    const Banner* banner = findBanner(id);
-    if (!banner) return;
-    if (banner->network == Network::anyThink) return bridge().hideAnyThinkBanner(id);
-    bridge().hideAdGenerationBanner(id);
+    if (AdsBanner* banner = findBanner(id)) banner->hide(true);
+}
+
+void AdsManager::showBanners(bool remember) {
+    for (AdsBanner& banner : banners) banner.show(remember);
+}
+
+void AdsManager::hideBanners(bool remember) {
+    for (AdsBanner& banner : banners) banner.hide(remember);
 }

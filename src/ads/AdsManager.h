@@ -1,14 +1,17 @@
 #pragma once
 
-#include <initializer_list>
-#include <string>
+#include <memory>
 #include <string_view>
 #include <vector>
 
 #include "ads/AdListeners.h"
-#include "engine/files/Value.h"
+#include "ads/AdTuning.h"
+#include "ads/AdsBanner.h"
 #include "services/AdSetup.h"
 #include "services/Receiver.h"
+
+class AdsCrossPromotion;
+class WebAds;
 
 // The ad networks behind the bridge. They stay off unless the settings hold the key of the ad configuration.
 class AdsManager final : public AdSetup {
@@ -21,7 +24,11 @@ public:
     AdsManager();
     ~AdsManager();
 
-    void startNetworks() override;
+    AdNetworks networks;
+    AdTuning tuning;
+    const std::unique_ptr<WebAds> web;
+
+    void startNetworks() override;  // once in a run
     bool loadConfigFile(std::string_view path);
 
     void pause() { paused = true; }
@@ -30,46 +37,47 @@ public:
     bool isRemovedAds() const { return false; }        // no release sells that
     bool isSkipAds() const { return !configLoaded_; }  // no ad will ever be ready
 
-    // The maker's server decides whether the player is asked for a review.
+    // The maker's server decides whether the player is asked for a review, or shown another of its games.
     void setHasDialogAds(bool allowed) override { hasDialogAds = allowed; }
     bool getHasDialogAds() const { return hasDialogAds; }
+    void initCrossPromotionAd();
+    void createCrossPromotionAd(const std::string& url);
 
+    void createBanner(const Ad& ad);
     void showBanner(int id);
     void hideBanner(int id);
+    void showBanners(bool remember);
+    void hideBanners(bool remember);
 
     // AdsManagerPlays.cpp. A show answers false when nothing was asked of the device, so that no event will come.
     bool isVideoReady() const;
     bool showVideo();
+    bool showVideo(const Ad& ad);
     bool isInterstitialReady() const;
-    bool isInterstitialAnyThinkReady(std::string_view name) const;
-    bool showInterstitialAnyThink(std::string_view name, bool force);
-    bool isInterrupting() const { return videoShowing_ || interstitialShowing_; }
+    bool showInterstitial(const Ad& ad);  // with its flag set, also over another
+    bool showInterstitialAnyThink(const std::string& name, bool force);
+    bool showInterstitial(bool skipWhenWeighted, bool force);  // of a network that suits the device's language
+    bool isInterrupting() const { return video_.showing || interstitial_.showing; }
     void setAdsVideoListener(AdsVideoListener* listener);
     void setAdsInterstitialListener(AdsInterstitialListener* listener);
 
 private:
+    struct Play {
+        std::atomic<bool> showing = false, started = false;
+        void follow(AdEvent event);
+    };
+
     // On the thread that the device reports from.
     static void onAdsVideo(AdEvent event);
     static void onAdsInterstitial(AdEvent event);
 
-    enum class Network { anyThink, adGeneration };
+    AdsBanner* findBanner(int id);
 
-    struct Banner {
-        int id;
-        Network network;
-    };
-
-    std::string configText(std::initializer_list<std::string_view> path) const;  // "" when missing
-    const Banner* findBanner(int id) const;
-
-    void initAnyThink();
-    void createBannerAnyThink(int id, std::string_view entry, const BannerGeometry& geometry, bool flag);
-    void createBannerAdGeneration(int id, std::string_view entry, const BannerGeometry& geometry, bool flag);
-
-    engine::Value config;
-    std::vector<Banner> banners;
+    std::vector<AdsBanner> banners;
     bool paused = false, hasDialogAds = false, configLoaded_ = false;
-    std::atomic<bool> videoShowing_ = false, interstitialShowing_ = false;
+    Play video_, interstitial_;
     Receiver<AdsVideoListener> videoListener_;
     Receiver<AdsInterstitialListener> interstitialListener_;
+    int crossPromotionCounter = 0;
+    std::unique_ptr<AdsCrossPromotion> crossPromotion;
 };

@@ -37,9 +37,10 @@ Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
     const bool onTheLeft = type == VideoType::circus;  // of its offer
     const Ref<Sprite> frame = Sprite::frame(onTheLeft ? "ad_movie_frame_r.png" : "ad_movie_frame.png");
     const auto [width, height] = frame->size();
+    const bool english = GameManager::get().isEnglish();
     const float shift = onTheLeft ? -40 : 0;
     addCornerCloseButton(*frame, {25 + shift, 15}, buttons.close);
-    frame->add(makeText(offerText(lookOf(type).text), 24), {width / 2 + 15 + shift / 2, height - 20})
+    frame->add(makeText(offerText(lookOf(type).text), english ? 23 : 24), {width / 2 + 15 + shift / 2, height - 20})
         ->fitInto({width - 120, 30});
 
     SmartText* body =
@@ -47,7 +48,7 @@ Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
     body->setTextAreaSize({width - 80, 200});
     if (!GameManager::get().getLanguageFile().empty()) body->setLineSpacing(GameManager::get().getLanguageLineSpace());
     colorMarkedWords(*body);
-    if (type == VideoType::band) addMoneyPreview(*frame, {65, height - (GameManager::get().isEnglish() ? 149 : 137)});
+    if (type == VideoType::band) addMoneyPreview(*frame, {65, height - (english ? 149 : 137)});
 
     frame->add(makeButton(inLanguage("btn_ad_movie.png"), buttons.watch), body->position - Vec2{0, 60});
     frame->add(makeButton("btn_movie_info.png", buttons.help), {width - 40 + shift, 40});
@@ -63,7 +64,9 @@ void VideoHelpDialog::init() {
     const Node* line = panel->add(makeText(text(1), 21), {panel->middle().x, panel->size().h - 73});
     Sprite* note = panel->add(Sprite::frame("fre_frame.png"));
     note->position = line->position - Vec2{0, note->middle().y + 25};
-    note->add(makeText(text(2), 19), note->middle() + Vec2{5, 0})->setTextColor({hex("03ab1a")});
+    SmartText* words = note->add(makeText(text(2), 19), note->middle() + Vec2{5, 0});
+    words->setTextColor({hex("03ab1a")});
+    words->fitInto({note->size().w - 60, note->size().h - 20});
 }
 
 void NoAdsDialog::init(std::function<void()> onGift) {

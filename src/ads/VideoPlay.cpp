@@ -17,20 +17,12 @@ void VideoPlay::start(const char* placement, std::function<void()> onEarned) {
     ads.isInterstitialReady() ? tryInterstitial() : showNoAdsDialog();
 }
 
-void VideoPlay::onAdsVideo(AdEvent event) {
-    if (event == AdEvent::failed && stage_ == Stage::video) return tryInterstitial();
-    follow(event);
-}
-
-void VideoPlay::onAdsInterstitial(AdEvent event) {
-    if (event == AdEvent::failed && stage_ == Stage::interstitial) return showNoAdsDialog();
-    follow(event);
-}
-
-void VideoPlay::follow(AdEvent event) {
-    if (stage_ != Stage::video && stage_ != Stage::interstitial) return;
+// A video that has failed may still report its end: that must not cut the interstitial short.
+void VideoPlay::follow(Stage of, AdEvent event) {
+    if (stage_ != of) return;
     if (event == AdEvent::reward) earned_ = true;
     if (event == AdEvent::closed) endReward();
+    if (event == AdEvent::failed) of == Stage::video ? tryInterstitial() : showNoAdsDialog();
 }
 
 void VideoPlay::tryInterstitial() {

@@ -21,9 +21,9 @@ public:
 private:
     enum class Stage { idle, video, interstitial, gift };
 
-    void onAdsVideo(AdEvent event) override;
-    void onAdsInterstitial(AdEvent event) override;
-    void follow(AdEvent event);
+    void onAdsVideo(AdEvent event) override { follow(Stage::video, event); }
+    void onAdsInterstitial(AdEvent event) override { follow(Stage::interstitial, event); }
+    void follow(Stage of, AdEvent event);
     void tryInterstitial();
     void showNoAdsDialog();
     void endReward();

@@ -90,6 +90,10 @@ constexpr Effect completeSeason(int id) { return {Effect::Kind::season, id}; }
 
 // How many of these stand in the area on show.
 int countStanding(const GameManager& game, const Items& items);
+inline bool isTargetCategory(const GameManager& game, int count, int category) {
+    return countStanding(game, ofCategory(category)) >= count;
+}
+inline bool isTargetedGround(const GameManager& game, int count) { return countStanding(game, flatItems) >= count; }
 
 // Tries every rule, in order, on the item that was just put down.
 void applyRules(GameManager& game, std::span<const Rule> table);

@@ -43,4 +43,15 @@ bool isWebAddress(std::string_view address) {
     return false;
 }
 
+bool isOnDomain(std::string_view address, std::string_view domain) {
+    if (!isWebAddress(address) || domain.empty()) return false;
+    std::string_view host = address.substr(address.find("//") + 2);
+    host = host.substr(0, host.find_first_of("/\\?#"));
+    host = host.substr(host.rfind('@') + 1);
+    host = host.substr(0, host.find(':'));
+    return host == domain || host.ends_with("." + std::string(domain));
+}
+
+bool isStoreAddress(std::string_view address) { return address.starts_with("market://") && isOneWord(address); }
+
 bool isMailAddress(std::string_view address) { return address.starts_with("mailto:") && isOneWord(address); }

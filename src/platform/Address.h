@@ -12,4 +12,7 @@ std::string addressOn(std::string_view hostSetting, std::string_view path);
 
 // http or https with a host, and nothing that an address cannot hold.
 bool isWebAddress(std::string_view address);
-bool isMailAddress(std::string_view address);  // "mailto:"
+// A web address whose host is that domain, or lies below it.
+bool isOnDomain(std::string_view address, std::string_view domain);
+bool isStoreAddress(std::string_view address);  // "market://"
+bool isMailAddress(std::string_view address);   // "mailto:"

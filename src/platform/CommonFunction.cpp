@@ -8,9 +8,20 @@ namespace {
 std::string attributionKey() { return engine::Settings::get().text("attribution.key"); }
 bool hasAttribution() { return !attributionKey().empty(); }
 
-void createBanner(std::string_view method, int id, const std::string& unit, const BannerGeometry& geometry, bool flag) {
-    const auto& [middle, size, screen, frame] = geometry;
-    callDevice(method, id, unit, middle.x, middle.y, size.w, size.h, screen.w, screen.h, frame.w, frame.h, flag);
+std::string_view signatureOfValue(const engine::Value& value) {
+    if (value.flag()) return signatureOf<bool>();
+    if (value.text()) return signatureOf<std::string>();
+    return value.integer() ? signatureOf<int>() : signatureOf<float>();
+}
+
+// Like callDevice, for arguments whose types are known only now.
+template <class Result>
+engine::Value callWithValues(std::string_view method, const engine::Value::List& arguments) {
+    Device* device = Device::getInstance();
+    if (!device) return {};
+    std::string signature = "(";
+    for (const engine::Value& argument : arguments) signature += signatureOfValue(argument);
+    return device->call({std::string(method), signature.append(")").append(signatureOf<Result>()), arguments});
 }
 
 }  // namespace
@@ -80,9 +91,16 @@ int64_t CommonFunction::getCurrentTime() { return callDevice<int64_t>("getCurren
 bool CommonFunction::isAppInstalled(Text app) { return askFlag("isAppInstalled", app); }
 bool CommonFunction::isTablet() { return askFlag("isTablet"); }
 bool CommonFunction::isChinaRelease() { return askFlag("isChinaRelease"); }
+bool CommonFunction::isGoogleApiAvailable() { return askFlag("isGoogleApiAvailable"); }
+uint8_t CommonFunction::isInHalloween() { return uint8_t(callDevice<int>("isInHalloween").integer().value_or(0)); }
 std::string CommonFunction::getSavedDataJsonString() { return askText("getSavedDataJsonString"); }
 void CommonFunction::openURL(Text address) { callDevice("openURL", address); }
 void CommonFunction::backHome() { callDevice("backHome"); }
+
+bool CommonFunction::checkPermissionReadExternal() { return askFlag("checkPermissionReadExternal"); }
+void CommonFunction::grantPermissionReadExternal() { callDevice("grantPermissionReadExternal"); }
+bool CommonFunction::checkExpansionFiles() { return askFlag("checkExpansionFiles"); }
+void CommonFunction::downloadExpansionFiles() { callDevice("downloadExpansionFiles"); }
 
 void CommonFunction::initLoadingIndicator() { callDevice("initLoadingIndicator"); }
 void CommonFunction::showLoadingIndicator(Text message) { callDevice("showLoadingIndicator", message); }
@@ -160,6 +178,9 @@ void CommonFunction::trackAttributionEvent(Text name, Text parametersJson) {
     callDevice("trackAttributionEvent", name, parametersJson);
 }
 
+void CommonFunction::logEvent(Text name) { callDevice("logEvent", name); }
+void CommonFunction::logAchieveLevelEvent(Text level) { callDevice("logAchieveLevelEvent", level); }
+
 void CommonFunction::onDeepLink(bool found, Text mediaSource, Text campaign) {
     CommonFunction* bridge = getInstance();
     if (!bridge || !found) return;
@@ -172,35 +193,14 @@ void CommonFunction::setDeepLinkCampaign(Text campaign) { callDevice("setDeepLin
 
 // Ad networks
 
-void CommonFunction::initAnyThink(Text appId, Text appKey) { callDevice("initAnyThink", appId, appKey); }
-
-void CommonFunction::createAnyThinkBanner(int id, Text placement, const BannerGeometry& geometry, bool flag) {
-    createBanner("createAnyThinkBanner", id, placement, geometry, flag);
+void CommonFunction::tellAdNetwork(std::string_view method, const engine::Value::List& arguments) {
+    callWithValues<void>(method, arguments);
 }
 
-void CommonFunction::showAnyThinkBanner(int id) { callDevice("showAnyThinkBanner", id); }
-void CommonFunction::hideAnyThinkBanner(int id) { callDevice("hideAnyThinkBanner", id); }
-
-void CommonFunction::createAnyThinkInterstitial(Text placement, bool flag) {
-    callDevice("createAnyThinkInterstitial", placement, flag);
+bool CommonFunction::askAdNetwork(std::string_view method, const engine::Value::List& arguments) {
+    return callWithValues<bool>(method, arguments).flag().value_or(false);
 }
 
-bool CommonFunction::isAnyThinkInterstitialReady(Text placement) {
-    return askFlag("isAnyThinkInterstitialReady", placement);
-}
-
-void CommonFunction::showAnyThinkInterstitial(Text placement, bool flag) {
-    callDevice("showAnyThinkInterstitial", placement, flag);
-}
-
-void CommonFunction::createAnyThinkVideo(Text placement) { callDevice("createAnyThinkVideo", placement); }
-bool CommonFunction::isAnyThinkVideoReady() { return askFlag("isAnyThinkVideoReady"); }
-void CommonFunction::showAnyThinkVideo() { callDevice("showAnyThinkVideo"); }
-void CommonFunction::initAdGeneration() { callDevice("initAdGeneration"); }
-
-void CommonFunction::createAdGenerationBanner(int id, Text unitId, const BannerGeometry& geometry, bool flag) {
-    createBanner("createAdGenerationBanner", id, unitId, geometry, flag);
-}
-
-void CommonFunction::showAdGenerationBanner(int id) { callDevice("showAdGenerationBanner", id); }
-void CommonFunction::hideAdGenerationBanner(int id) { callDevice("hideAdGenerationBanner", id); }
+void CommonFunction::createAppLovinVideo() { callDevice("createAppLovinVideo"); }
+void CommonFunction::showAdMobTestSuite(Text appId) { callDevice("showAdMobTestSuite", appId); }
+void CommonFunction::showYomobTestView() { callDevice("showYomobTestView"); }

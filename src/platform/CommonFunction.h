@@ -7,6 +7,7 @@
 
 #include "engine/core/Geometry.h"
 #include "engine/core/Service.h"
+#include "engine/files/Value.h"
 
 enum class AdEvent { ready, started, reward, closed, failed };
 
@@ -29,12 +30,14 @@ public:
     using AdCallback = void (*)(AdEvent event);
     using NetworkCallback = void (*)(bool reachable, Text address);
     using DialogCallback = void (*)(const char* text);
+    using NativeAdCallback = void (*)(Text, Text, Text, Text, Text);
 
     void setCommonCallback(CommonCallback callback);
     void setAdsInterstitialCallback(AdCallback callback);
     void setAdsVideoCallback(AdCallback callback);
     void setNetworkCallback(NetworkCallback callback);
     void setDialogCallback(DialogCallback callback);
+    void setAdsAdmobNativeCallback(NativeAdCallback) {}  // no supported device reports such ads
 
     // The natives: the device calls these, from any thread.
     static void onCommonCallback(Text key, Text value);
@@ -52,15 +55,23 @@ public:
     std::string getModelName();
     int getMemorySize();  // megabytes
     std::string getADID();
+    std::string getIDFA() { return getADID(); }
     std::string getCountryCode();
     std::string getCurrentLanguage();  // two letters; Chinese is "zh" or, where it is written simplified, "sh"
     int64_t getCurrentTime();
     bool isAppInstalled(Text app);
     bool isTablet();
     bool isChinaRelease();
+    bool isGoogleApiAvailable();
+    uint8_t isInHalloween();
     std::string getSavedDataJsonString();
     void openURL(Text address);
     void backHome();
+
+    bool checkPermissionReadExternal();
+    void grantPermissionReadExternal();
+    bool checkExpansionFiles();
+    void downloadExpansionFiles();
 
     void initLoadingIndicator();
     void showLoadingIndicator(Text message);
@@ -104,25 +115,41 @@ public:
     void startAttribution();  // stays off without a developer key in the settings
     void notifyAttributionBackground();
     void trackAttributionEvent(Text name, Text parametersJson);
+    void logEvent(Text name);
+    void logAchieveLevelEvent(Text level);
     static void onDeepLink(bool found, Text mediaSource, Text campaign);
     void setDeepLinkSource(Text mediaSource);
     void setDeepLinkCampaign(Text campaign);
 
-    // Ad networks
-    void initAnyThink(Text appId, Text appKey);
-    void createAnyThinkBanner(int id, Text placement, const BannerGeometry& geometry, bool flag);
-    void showAnyThinkBanner(int id);
-    void hideAnyThinkBanner(int id);
-    void createAnyThinkInterstitial(Text placement, bool flag);
-    bool isAnyThinkInterstitialReady(Text placement);
-    void showAnyThinkInterstitial(Text placement, bool flag);
-    void createAnyThinkVideo(Text placement);
-    bool isAnyThinkVideoReady();
-    void showAnyThinkVideo();
-    void initAdGeneration();
-    void createAdGenerationBanner(int id, Text unitId, const BannerGeometry& geometry, bool flag);
-    void showAdGenerationBanner(int id);
-    void hideAdGenerationBanner(int id);
+    // Ad networks; their methods are the rows of ads/AdNetworks.cpp
+    void tellAdNetwork(std::string_view method, const engine::Value::List& arguments);
+    bool askAdNetwork(std::string_view method, const engine::Value::List& arguments);
+    void createAppLovinVideo();
+    void showAdMobTestSuite(Text appId);
+    void showYomobTestView();
+
+    // What no supported device can do
+    void initHapticFeedback() {}
+    void createHapticFeedbackImpact(int style) {}
+    void generateHapticFeedbackImpact() {}
+    void destroyHapticFeedbackImpact() {}
+    void createHapticFeedbackNotification() {}
+    void generateHapticFeedbackNotification(int type) {}
+    void destroyHapticFeedbackNotification() {}
+    void createHapticFeedbackSelection() {}
+    void generateHapticFeedbackSelection() {}
+    void destroyHapticFeedbackSelection() {}
+    void openAppSettings() {}
+    void showGameShareTwitter() {}
+    void showGameShareFacebook() {}
+    void showGameShareLine() {}
+    void showGameShareInstagram() {}
+    void showGameShareWeibo() {}
+    void createAdmobNative() {}
+    void makeGif() {}
+    void rankMax() {}
+    void callAdbrixTracking(Text event) {}
+    void initGameCenter() {}
 
 private:
     template <class Callback, class... Arguments>

@@ -30,6 +30,12 @@ public:
     virtual void onAchievementUnlockError(Text achievement, int errorCode, Text errorText) = 0;
     virtual void onIncrementalAchievementStep(Text achievement, double step) = 0;
     virtual void onIncrementalAchievementStepError(Text achievement, int errorCode, Text errorText) = 0;
+    virtual void onIncrementalAchievementUnlocked(Text achievement) = 0;
+    virtual void onAchievementsLoaded(Text json) = 0;
+    virtual void onSetSteps(Text achievement, double steps) = 0;
+    virtual void onSetStepsError(Text achievement, int errorCode, Text errorText) = 0;
+    virtual void onReveal(Text achievement) = 0;
+    virtual void onRevealError(Text achievement, int errorCode, Text errorText) = 0;
 
     virtual void onSaveGameData(bool success, Text errorText) = 0;
     // Once for each record and then once without one; or once with an error.

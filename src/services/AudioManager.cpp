@@ -84,8 +84,11 @@ const std::string* AudioManager::fileToPlay(const Channel& channel, std::string_
 }
 
 SoundId AudioManager::start(Channel& channel, std::string_view name, const std::string& file, bool loop) {
+    const std::lock_guard lock(pausing_);
+    if (allPaused_ && !loop) return noSound;
     const SoundId id = Audio::get().play(file, loop, channel.volume);
     if (id == noSound) return id;  // it would hold its place for ever
+    if (allPaused_) Audio::get().pause(id);
     channel.playing.push_back({std::string(name), id});
     if (onStarted) onStarted(std::string(name));
     return id;
@@ -104,7 +107,8 @@ void AudioManager::playBgm(std::string_view name, float fadeInSeconds, float fad
     Audio& audio = Audio::get();
     if (!bgm_.playing.empty() && bgm_.playing.back().name == name && !bgm_.playing.back().fadingOut) {
         const SoundId id = bgm_.playing.back().id;
-        if (audio.state(id) == SoundState::playing) return;
+        const std::lock_guard lock(pausing_);
+        if (allPaused_ || audio.state(id) == SoundState::playing) return;
         audio.seek(id, 0);
         audio.resume(id);
         return;
@@ -185,9 +189,17 @@ Action AudioManager::stopSfxWithAction(std::string name) {
     return call([=] { get().stopSfx(name); });
 }
 
-void AudioManager::pauseAll() { Audio::get().pauseAll(); }
+void AudioManager::pauseAll() {
+    const std::lock_guard lock(pausing_);
+    allPaused_ = true;
+    Audio::get().pauseAll();
+}
 
-void AudioManager::resumeAll() { Audio::get().resumeAll(); }
+void AudioManager::resumeAll() {
+    const std::lock_guard lock(pausing_);
+    allPaused_ = false;
+    Audio::get().resumeAll();
+}
 
 void AudioManager::stopAll() {
     for (const SoundId id : bgm_.named("")) stop(bgm_, id);

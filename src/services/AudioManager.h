@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <mutex>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -39,7 +40,7 @@ public:
     static engine::Action playSfxWithAction(std::string name, bool loop = false);
     static engine::Action stopSfxWithAction(std::string name = "");
 
-    void pauseAll();  // these two from any thread
+    void pauseAll();  // these two from any thread; between them nothing new is heard either
     void resumeAll();
     void stopAll();
 
@@ -91,4 +92,6 @@ private:
     bool audioOn;
     float volume;
     Channel bgm_, sfx_;
+    std::mutex pausing_;
+    bool allPaused_ = false;
 };

@@ -35,6 +35,13 @@ public:
     int getScreenType() const { return screenType_; }                // 1 when the frame is squarer than the design
     int getScreenOrientation() const { return screenOrientation_; }  // 1 for landscape
 
+    void setDebug(bool on) { debug_ = on; }
+    bool isDebug() const { return debug_; }
+    void setCheat(bool on) { cheat_ = on; }
+    bool isCheat() const { return cheat_; }
+    void startProcess() { busy_ = true; }
+    void stopProcess() { busy_ = false; }
+
     void setCommonListener(CommonListener* listener) { common_.set(listener); }
     void setSocialShareListener(SocialShareListener* listener) { share_.set(listener); }
     void setUserConsentListener(UserConsentListener* listener) { consent_.set(listener); }
@@ -50,12 +57,18 @@ public:
     void postLeaderboardScore(Text leaderboard, int64_t score);
     void getLeaderboardScore(Text leaderboard, int timeSpan, int collectionType);  // signs in instead, if need be
     void getLeaderboardRanking(Text leaderboard);
+    void submitScore(Text leaderboard, int64_t score) { postLeaderboardScore(leaderboard, score); }
+    void retrieveScore(Text leaderboard, int span, int collection) {
+        getLeaderboardScore(leaderboard, span, collection);
+    }
+    void retrieveRanking(Text leaderboard) { getLeaderboardRanking(leaderboard); }
     void showLeaderboard(Text leaderboard, bool all);  // signs in instead, if need be
     void unlockAchievement(Text achievement);
     void incrementAchievement(Text achievement, int steps);
     void showAchievements();
     void showReview(bool force);
-    void review();  // opens the store's page
+    void showSignificantEventReview(bool force) {}  // no supported store has such a prompt
+    void review();                                  // opens the store's page
 
     // Invites to the maker's page when that is due: three times at most, at growing distances.
     void showSocialMediaPromotion();
@@ -70,6 +83,7 @@ private:
     void endPromotion();
 
     bool instanceReady_ = false, componentReady_ = false;
+    bool debug_ = false, cheat_ = false, busy_ = false;
     int screenType_ = 0, screenOrientation_ = 0;
     Receiver<CommonListener> common_;
     Receiver<SocialShareListener> share_;

@@ -74,6 +74,26 @@ void GameCenter::onIncrementalAchievementStepError(Text achievement, int errorCo
     receiver.post(&To::onGameCenterIncrementalAchievementStepFailed, achievement, errorCode, errorText);
 }
 
+void GameCenter::onIncrementalAchievementUnlocked(Text achievement) {
+    receiver.post(&To::onGameCenterIncrementalAchievementUnlocked, achievement);
+}
+
+void GameCenter::onAchievementsLoaded(Text json) { receiver.post(&To::onGameCenterAchievementsLoaded, json); }
+
+void GameCenter::onSetSteps(Text achievement, double steps) {
+    receiver.post(&To::onGameCenterSetSteps, achievement, steps);
+}
+
+void GameCenter::onSetStepsError(Text achievement, int errorCode, Text errorText) {
+    receiver.post(&To::onGameCenterSetStepsFailed, achievement, errorCode, errorText);
+}
+
+void GameCenter::onReveal(Text achievement) { receiver.post(&To::onGameCenterReveal, achievement); }
+
+void GameCenter::onRevealError(Text achievement, int errorCode, Text errorText) {
+    receiver.post(&To::onGameCenterRevealFailed, achievement, errorCode, errorText);
+}
+
 void GameCenter::onSaveGameData(bool success, Text errorText) {
     MainQueue::get().post([=] { DataManager::get().onCloudSaved(success, errorText); });
 }

@@ -28,6 +28,12 @@ private:
     void onAchievementUnlockError(Text achievement, int errorCode, Text errorText) override;
     void onIncrementalAchievementStep(Text achievement, double step) override;
     void onIncrementalAchievementStepError(Text achievement, int errorCode, Text errorText) override;
+    void onIncrementalAchievementUnlocked(Text achievement) override;
+    void onAchievementsLoaded(Text json) override;
+    void onSetSteps(Text achievement, double steps) override;
+    void onSetStepsError(Text achievement, int errorCode, Text errorText) override;
+    void onReveal(Text achievement) override;
+    void onRevealError(Text achievement, int errorCode, Text errorText) override;
     void onSaveGameData(bool success, Text errorText) override;
     void onLoadGameData(const SavedGame* record, Text errorText) override;
 

@@ -70,6 +70,12 @@ public:
     virtual void onGameCenterIncrementalAchievementStepFailed(Text achievement, int errorCode, Text errorText) {}
     virtual void onGameCenterAchievementUnlocked(Text achievement, bool newlyUnlocked) {}
     virtual void onGameCenterAchievementUnlockFailed(Text achievement, int errorCode, Text errorText) {}
+    virtual void onGameCenterIncrementalAchievementUnlocked(Text achievement) {}
+    virtual void onGameCenterAchievementsLoaded(Text json) {}
+    virtual void onGameCenterSetSteps(Text achievement, double steps) {}
+    virtual void onGameCenterSetStepsFailed(Text achievement, int errorCode, Text errorText) {}
+    virtual void onGameCenterReveal(Text achievement) {}
+    virtual void onGameCenterRevealFailed(Text achievement, int errorCode, Text errorText) {}
 
 protected:
     ~GameCenterListener() = default;

@@ -4,9 +4,9 @@
 #include "foundation/DataEncryptor.h"
 #include "support/ServicesFixture.h"
 
-using AdNetworks = ServicesFixture;
+using AdStartUp = ServicesFixture;
 
-TEST_F(AdNetworks, ReleaseAndLanguageChooseTheBanner) {
+TEST_F(AdStartUp, ReleaseAndLanguageChooseTheBanner) {
     const std::string config = DataEncryptor::encrypt(R"({"android":{
         "anythink":{"appid":"id","appkey":"key","banners":{"iab":{"placement":"world"},"banner":{"placement":"china"}},
                     "interstitials":{"default":{"placement":7}},"videos":{"default":{"placement":"video"}}},

@@ -12,7 +12,7 @@ TEST(BridgeWithoutDevice, AnswersItsDefaults) {
     EXPECT_EQ(bridge.getMemorySize(), 0);
     EXPECT_EQ(bridge.getCountryCode(), "");
     EXPECT_FALSE(bridge.isChinaRelease());
-    EXPECT_FALSE(bridge.isAnyThinkVideoReady());
+    EXPECT_FALSE(bridge.askAdNetwork("isAnyThinkVideoReady", {}));
     EXPECT_TRUE(bridge.checkNotificationPermission());
     EXPECT_TRUE(bridge.registerNotification());
 }
@@ -23,7 +23,7 @@ TEST_F(Bridge, CallsCarryMethodSignatureAndArguments) {
     CommonFunction& bridge = services->bridge;
     device.takeCalls();
     bridge.scheduleNotification("a", "", 1, 2, true, 3);
-    bridge.createAnyThinkBanner(1, "b", {{0.5, 1.5}, {2.5, 3.5}, {4.5, 5.5}, {6.5, 7.5}}, false);
+    bridge.isInHalloween();
     bridge.isAppInstalled("まち");
     bridge.getCurrentTime();
     bridge.setAdsVideoCallback(nullptr);
@@ -33,11 +33,9 @@ TEST_F(Bridge, CallsCarryMethodSignatureAndArguments) {
     std::vector<std::string> calls;
     for (const DeviceCall& call : device.takeCalls())
         calls.push_back(call.method + call.signature + toJson(call.arguments));
-    EXPECT_THAT(
-        calls,
-        testing::ElementsAre(
-            R"(scheduleNotification(Ljava/lang/String;Ljava/lang/String;IIZI)V["a","",1,2,true,3])",
-            R"(createAnyThinkBanner(ILjava/lang/String;FFFFFFFFZ)V[1,"b",0.5,1.5,2.5,3.5,4.5,5.5,6.5,7.5,false])",
-            R"(isAppInstalled(Ljava/lang/String;)Z["まち"])", "getCurrentTime()J[]", "setVideoCallback(Z)V[true]",
-            R"(setDeepLinkCampaign(Ljava/lang/String;)V["campaign"])"));
+    EXPECT_THAT(calls,
+                testing::ElementsAre(
+                    R"(scheduleNotification(Ljava/lang/String;Ljava/lang/String;IIZI)V["a","",1,2,true,3])",
+                    "isInHalloween()I[]", R"(isAppInstalled(Ljava/lang/String;)Z["まち"])", "getCurrentTime()J[]",
+                    "setVideoCallback(Z)V[true]", R"(setDeepLinkCampaign(Ljava/lang/String;)V["campaign"])"));
 }

@@ -48,6 +48,21 @@ TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) 
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 
+TEST_F(OffersTest, TheFiftiethGiftOpensShopFifteen) {
+    launchTown();
+    std::vector<BuildRecord> copies;
+    for (int tile : {0, 3, 6, 27, 30, 33}) copies.push_back({{BuildType::shop, 14}, tile});
+    saveLayout(firstArea, copies);
+    play("set lv_0_14 500; set see_video_time 48; kill");
+    passSplash();
+    for (const bool open : {false, true}) {
+        openOffer();
+        play(format("tap %s", watch));
+        takeGift();
+        EXPECT_EQ(game().isUnlocked(BuildType::shop, 15), open);
+    }
+}
+
 TEST_F(OffersTest, WithAdsAnOfferWaitsForItsTimeAndAReadyAdAndForTheEndOfATutorial) {
     launchWithAds();
     const int64_t last = std::stoll(saved("video_time"));
@@ -87,6 +102,7 @@ TEST_F(OffersTest, OnlyAnEarnedRewardIsPaidAndFailuresLeadOnToTheGift) {
         {"ad started; ad reward; ad closed; ad closed; ad failed", true, false},
         {"ad started; ad closed; ad reward; ad closed", false, false},
         {"ad failed; step; ad interstitial started; ad interstitial reward; ad interstitial closed", true, false},
+        {"ad failed; ad closed; step; ad interstitial reward; ad interstitial closed", true, false},
         {"ad started; ad failed; step; ad interstitial failed", false, true},
     };
     for (const auto& [events, paid, givesGift] : cases) {
@@ -119,7 +135,7 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
         for (int i = 0; i < 6; ++i)
             step(format("ad %s %s; step %d", chance() % 2 ? "interstitial" : "", events[chance() % 5],
                         int(chance() % 2)));
-        step("ad closed; wait 0.4");
+        step("ad closed; ad interstitial closed; wait 0.4");
         if (count(gift) > 0) step(format("tap %s; wait 0.3", gift));
         if (count(twice) > 0) step("tap 20 300; wait 0.3");
         ASSERT_TRUE(hud().isHome()) << round;
