@@ -157,8 +157,9 @@ TEST_F(MissionMenus, ARanksGiftPaysItsGoldOnlyTheFirstTime) {
     tap("btn_tab_off.png");
     for (int visit = 0; visit < 2; ++visit) {
         tap("en/missing_plist/btn_view_gift.png");
-        for (int taps = 0; taps < 9 && hud().dialogs.shown(Container::townUp); ++taps)
+        for (int taps = 0; taps < 15 && hud().dialogs.shown(Container::townUp); ++taps)
             play("wait 1.5; tap 568 320; wait 0.3");
+        ASSERT_FALSE(hud().dialogs.shown(Container::townUp));
         EXPECT_EQ(game().getMyGold(), gold + 10) << visit;
     }
 }
