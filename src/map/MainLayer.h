@@ -14,6 +14,7 @@ enum class Choice;
 enum class MoveAction;
 struct AreaMap;
 struct ConsumedBuild;
+struct Item;
 
 enum class MenuMode { none, buildMenu, moveMenu, placing };
 
@@ -95,6 +96,7 @@ private:
     void choiceBtnCallback(Choice choice);
     void canBuild();
     void playBuildAnimation(int tile);
+    void cancelPlacing();
     void rotateChoice();
     void leaveBuildMode();
     void resetChoice();
@@ -102,6 +104,7 @@ private:
     // MainLayerMenus.cpp
     void createBuildMenu();
     void menuBtnCallback(int kind);
+    void closeBuildMenu();
     void createMoveMenu();
     void moveBtnCallback(MoveAction action);
     void levelUpLifted();
@@ -117,6 +120,14 @@ private:
     void askForDisplayTutorial();
     bool hasFreeTile() const;
     static void stampBadGimmickTime();
+
+    // tutorials/. Each starts one; the cues that the map reports turn its pages.
+    void nextTutor();
+    void materialTutor();
+    void runBadGimmickTutor();
+    void explainIfSpecial(Item placed);
+    void showUsagiTutor();
+    void showTofuTutor();
 
     std::unique_ptr<AreaMap> map_;
     std::unique_ptr<MenuLayer> menuLayer_;
