@@ -43,4 +43,13 @@ bool isWebAddress(std::string_view address) {
     return false;
 }
 
+bool isPlaceholderAddress(std::string_view address) {
+    const size_t slashes = address.find("://");
+    if (slashes == address.npos) return address.empty() || address.ends_with(".example");
+    if (!address.starts_with("http")) return false;
+    address.remove_prefix(slashes + 3);
+    const std::string_view host = address.substr(0, address.find_first_of("/:?#"));
+    return host.empty() || host.ends_with(".example");
+}
+
 bool isMailAddress(std::string_view address) { return address.starts_with("mailto:") && isOneWord(address); }

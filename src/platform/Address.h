@@ -12,4 +12,6 @@ std::string addressOn(std::string_view hostSetting, std::string_view path);
 
 // http or https with a host, and nothing that an address cannot hold.
 bool isWebAddress(std::string_view address);
+// Empty, without a host, or on one that ends in ".example": nobody has filled it in. For the web and for mail.
+bool isPlaceholderAddress(std::string_view address);
 bool isMailAddress(std::string_view address);  // "mailto:"

@@ -19,8 +19,10 @@ void UILayer::process(float dt) {
     checkReturnToGame();
     payVideoReward();
     levelUpPendingShop();
+    countPiggyBank();
     updateHeader(dt);
     footer->process();
+    footer->infoButton->show(notices.isLoaded(), notices.isNewNotice());
     showGoodGimmicksIfDue();
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
@@ -57,8 +59,11 @@ void UILayer::updateHeader(float dt) {
 }
 
 void UILayer::showLanguage() {
+    notices.loadInfoJson();
     header->showArea();
-    if (!GameManager::get().inRoom) createFooter();
+    const bool fanWasOpen = footer->fan() && footer->fan()->isOpen();
+    createFooter();
+    if (fanWasOpen && footer->fan()) footer->fan()->menuAnimation();
 }
 
 void UILayer::showGoodGimmicksIfDue() {
