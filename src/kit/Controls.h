@@ -52,6 +52,7 @@ enum class Cue {
     areaButtonPressed,
     missionsButtonPressed,
     noteClosed,
+    happyGimmickGone,
     statusOpened,  // half a second after it
 
     shopPassedLevelFour,

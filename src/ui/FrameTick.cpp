@@ -21,12 +21,14 @@ void UILayer::process(float dt) {
     checkReturnToGame();
     payVideoReward();
     levelUpPendingShop();
+    countPiggyBank();
     updateHeader(dt);
     updateFevers();
     weather->checkWeather(mainLayer->zoomedOut);
     updateGhostButton();
     updateNews();
     footer->process();
+    footer->infoButton->show(notices.isLoaded(), notices.isNewNotice());
     showGoodGimmicksIfDue();
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
@@ -59,9 +61,12 @@ void UILayer::updateHeader(float dt) {
 }
 
 void UILayer::showLanguage() {
+    notices.loadInfoJson();
     header->showArea();
     news->forgetEntries();  // the rules have queued them again
-    if (!GameManager::get().inRoom) createFooter();
+    const bool fanWasOpen = footer->fan() && footer->fan()->isOpen();
+    createFooter();
+    if (fanWasOpen && footer->fan()) footer->fan()->menuAnimation();
 }
 
 void UILayer::showSeason() {

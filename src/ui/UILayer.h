@@ -4,6 +4,7 @@
 #include "kit/DialogContainers.h"
 #include "services/Listeners.h"
 #include "ui/missions/MissionsMemory.h"
+#include "ui/notices/Notices.h"
 
 class Footer;
 class GoodGimmick;
@@ -12,13 +13,14 @@ class MainLayer;
 class NewsTicker;
 class Offers;
 class Weather;
+class RoomLayer;
 enum class VideoReward;
 struct Item;
 struct SeasonLogin;
 
 // The town on the screen with everything round it. It is the doors between the screens: an operation here opens a
 // screen and says what follows it, in a few lines. Each group names the file that holds it.
-class UILayer : public engine::Node, private DialogListener {
+class UILayer : public engine::Node, private DialogListener, private SocialShareListener {
 public:
     MainLayer* mainLayer = nullptr;
     Header* header = nullptr;
@@ -83,11 +85,13 @@ public:
     void openEventMenu();
 
     // RoomDoors.cpp
+    RoomLayer* room = nullptr;
     void openRoom();
     void createGhostBook();
 
     // SettingDoors.cpp
-    void createSetting(int page);
+    Notices notices;
+    void createSetting(int page);  // -1 pops it open
     void createShare(int type);
     void createClearMenu();
     void openNotices();
@@ -156,6 +160,17 @@ private:
     void resumeTutorials();
     void followTutorial();
     void startPendingTutorial();
+
+    // RoomDoors.cpp
+    void closeRoom();
+    void countPiggyBank();
+
+    // SettingDoors.cpp
+    void seetownBtnCallback();
+    void shareFortune(int card);
+    void onSocialShareSuccess() override;
+    void onSocialShareFailed() override;
+    void endShare(bool counts);
 
     // LoginChain.cpp
     void checkLoginAtStart();

@@ -18,12 +18,13 @@ Vec2 middleOf(const Node& node) { return node.toWorld(node.middle()); }
 // Of the buttons that a touch would reach, the one nearest to the finger's tip.
 const Node* buttonAt(Vec2 tip) {
     const Node* nearest = nullptr;
-    float least = 130;
+    float least = 70;
     for (const Node* node : visibleNodes()) {
         if (!dynamic_cast<const Button*>(node) || !node->touchable() ||
             node->describe().picture == "UI/bg_blackout.png")
             continue;
-        const float distance = node->covers(tip) ? 0 : (middleOf(*node) - tip).length();
+        const Rect box = node->worldBounds();
+        const float distance = (Vec2{std::clamp(tip.x, box.x, box.right()), std::clamp(tip.y, box.y, box.top())} - tip).length();
         if (distance >= least || !isReached(*node)) continue;
         least = distance;
         nearest = node;

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/core/Format.h"
+#include "engine/files/Json.h"
 #include "missions/LuckyWheel.h"
 #include "missions/SeasonLogins.h"
 #include "ui/HudFixture.h"
@@ -161,6 +162,11 @@ TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDr
     closeIt();
     play("tap btn_fortune.png; wait 4.7");
     EXPECT_EQ(count("fortune_result.png"), 1);
+    play("wait 1; calls; tap btn_share.png; wait 0.3");
+    EXPECT_EQ(count("btn_share.png"), 0);  // it is not to be in the picture
+    play("wait 0.2");
+    EXPECT_THAT(toJson(play("calls")), testing::HasSubstr("今年のおみくじは"));
+    EXPECT_EQ(count("btn_share.png"), 1);
     closeIt();
     tapThrough();
     EXPECT_TRUE(game().ownsMaterial({BuildType::ground, 2050}));

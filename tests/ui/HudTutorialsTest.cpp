@@ -30,6 +30,7 @@ constexpr Lesson lessons[] = {
     {id::levelUp,       "set area_build_data_4 \"\"; set save_money 0", ""},
     {id::gold,          "set save_gold 50", "", true},
     {id::gold,          "set area_build_data_4 \"\"; set lv_0_0 0", "", true},
+    {id::goodGimmick,   "set Good_Gimmick_Time 0", ""},
     {id::displayMode,   "set bad_gicmmick_4 2", "", true},
     {id::materialShop,  "", "tap btn_menu_open.png; wait 0.3; tap btn_townmaterial_shop.png"},
     {id::pearlIsland,   "set townLv 7; set newestStory 12", ""},

@@ -145,8 +145,8 @@ void Header::showArea() {
     pearlFeverTimer->showSign();
     missionsButton->visible = !island;
     if (island) missionsAttention->visible = false;
-    luckyDrawButton->visible = !island && luckyDay() != LuckyDay::videoGranted;
     miniMissionPanel->showLanguage();
+    luckyDrawButton->visible = !island && !GameManager::get().inRoom && luckyDay() != LuckyDay::videoGranted;
 }
 
 void Header::setShown(bool shown) {

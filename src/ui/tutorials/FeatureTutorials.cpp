@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "foundation/LocaleManager.h"
+#include "map/gimmicks/GoodGimmick.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
@@ -54,6 +55,25 @@ void pointAtMissions(UILayer& hud, Node& overlay) {
 }
 
 }  // namespace
+
+TutorialScript goodGimmickTutor(UILayer& hud) {
+    GoodGimmick& gimmick = *hud.happyGimmick;
+    const auto finger = [&gimmick](TutorFingerStep step) {
+        return [&gimmick, step](Node&) {
+            if (step == TutorFingerStep::create) gimmick.showGoodGimmick();
+            gimmick.setTutorFinger(step);
+        };
+    };
+    return {.id = TutorialId::goodGimmick,
+            .textKey = "TUTORIAL_GOODGIMMICK",
+            .pages = {{.guide = fatherWonders, .text = 0, .extra = finger(TutorFingerStep::create)},
+                      {.guide = fatherWonders, .text = 1, .extra = finger(TutorFingerStep::hide)},
+                      {.extra = finger(TutorFingerStep::show), .until = {Cue::happyGimmickGone}},
+                      {.guide = fatherExplains, .text = 2, .dim = true},
+                      {.guide = fatherExplains, .text = 3, .dim = true},
+                      {.guide = fatherExplains, .cat = "cat_tx_06.png", .dim = true}},
+            .correct = [&gimmick](int page) { return page == 2 && !gimmick.gimmickShown() ? 3 : page; }};
+}
 
 TutorialScript townMissionTutor(UILayer&) {
     return {TutorialId::townMissions,

@@ -11,6 +11,7 @@ TutorialScript goldTutor(UILayer& hud);         // GoldTutorial.cpp
 TutorialScript pearlIslandTutor(UILayer& hud);  // IslandTutorial.cpp
 
 // FeatureTutorials.cpp
+TutorialScript goodGimmickTutor(UILayer& hud);
 TutorialScript townMissionTutor(UILayer& hud);
 TutorialScript seeTownTutor(UILayer& hud);
 TutorialScript showTransDialog(UILayer& hud);

@@ -1,6 +1,8 @@
 // Which tutorial starts when.
 
 #include "map/MainLayer.h"
+#include "map/gimmicks/GoodGimmick.h"
+#include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/tutorials/Scripts.h"
@@ -14,6 +16,7 @@ struct Lesson {
 
 constexpr Lesson lessons[] = {
     {TutorialId::levelUp, nextTutor},
+    {TutorialId::goodGimmick, goodGimmickTutor},
     {TutorialId::gold, goldTutor},
     {TutorialId::townMissions, townMissionTutor},
     {TutorialId::seeTheTown, seeTownTutor},
@@ -28,9 +31,18 @@ constexpr Lesson lessons[] = {
     {TutorialId::screenshot, show3rdScreenShotTutor},
 };
 
+// The father pays for the first facility.
+void giveFacilityGold(UILayer& hud) {
+    constexpr int gold = 80, flyingPieces = 10;
+    AudioManager::get().playSfx("RECEIVED_SEF");
+    hud.addGoldAnimation({310, 300}, flyingPieces);
+    GameManager::get().addGold(gold);
+}
+
 }  // namespace
 
 void UILayer::stepTutorial(int id) {
+    if (id == TutorialId::badGimmick) return mainLayer->badGimmickTutor();
     const auto lesson = std::ranges::find(lessons, id, &Lesson::id);
     if (lesson != std::end(lessons)) Tutorial::get().step(lesson->script(*this), *this);
 }
@@ -48,7 +60,9 @@ void UILayer::followTutorial() {
     Tutorial& tutorial = Tutorial::get();
     if (GameManager::get().currentTutorial == TutorialId::levelUp && tutorial.page == 0)
         stepTutorial(TutorialId::levelUp);
-    if (mainLayer->pinchTutorState != 2) return;
+    if (!happyGimmick->gimmickShown()) tutorial.report(Cue::happyGimmickGone);
+    if (std::exchange(mainLayer->tutorGoldGiftPending, false)) after(0.2, [this] { giveFacilityGold(*this); });
+    if (tutorial.pageOf(TutorialId::levelUp) == 0 || mainLayer->pinchTutorState != 2) return;
     mainLayer->pinchTutorState = 0;
     tutorial.report(Cue::zoomed);
 }
