@@ -121,7 +121,8 @@ void MaterialWindow::showRows(std::optional<float> offset) {
     list(rows, thumbnailMode_ ? thumbnailLayout : cardLayout, offset);
     showNewMarks();
 
-    const auto extraLook = std::ranges::find_if(rows, [](Item item) { return rowOf(item, SHOP_EXTRA_DATA) != nullptr; });
+    const auto extraLook =
+        std::ranges::find_if(rows, [](Item item) { return rowOf(item, SHOP_EXTRA_DATA) != nullptr; });
     if (extraLook == rows.end() || !isDue(Hint::extraLooks)) return;
     list_->scrollTo(*extraLook);
     dialog_ = showShopUpgradeTutor(*this);

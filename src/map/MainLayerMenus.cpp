@@ -40,8 +40,7 @@ void MainLayer::menuBtnCallback(int kind) {
     if (menuMode != MenuMode::buildMenu || !Tutorial::get().mayAct(Control::buildMenu, kind)) return;
     if (kind == TileMenu::cover) return closeBuildMenu();
     playButtonSound();
-    if (kind == BuildMenu::shops && game.isOverTile(-1))
-        return menuLayer_->createFullShopDialog(*controlsNode_);
+    if (kind == BuildMenu::shops && game.isOverTile(-1)) return menuLayer_->createFullShopDialog(*controlsNode_);
     if (menuLayer_->isOpen()) return;
     if (kind == BuildMenu::materials && !game.getTutor(TutorialId::materials)) materialTutor();
     menuLayer_->createMenu(kind, *parent(), false);

@@ -134,7 +134,8 @@ void MainLayer::playBuildAnimation(int tile) {
         run(sequence(wait(raisingSeconds), call([showControls] { showControls(true); })));
     }
     const bool noRoom = placed.getType() == BuildType::shop && game.isOverTile(placed.getNum());
-    const bool oneWasAsked = game.currentTutorial == TutorialId::firstShop || game.currentTutorial == TutorialId::badGimmick;
+    const bool oneWasAsked =
+        game.currentTutorial == TutorialId::firstShop || game.currentTutorial == TutorialId::badGimmick;
     if (noRoom || oneWasAsked || !game.canBuyBuild(placed.getType(), placed.getNum(), false)) cancelPlacing();
 }
 

@@ -50,7 +50,8 @@ void followUpPurchase(GameManager& game, Item item) {
 TrillionNumber GameManager::getBuildPrice(int type, int num) const {
     const Item item{type, num};
     const TrillionNumber price = usualPriceOf(item);
-    const bool free = tutorialPurchase(currentTutorial) == item && (type == BuildType::facility || wallet.money < price);
+    const bool free =
+        tutorialPurchase(currentTutorial) == item && (type == BuildType::facility || wallet.money < price);
     return free ? TrillionNumber(0) : price;
 }
 

@@ -9,9 +9,9 @@
 #include "ui/header/Header.h"
 #include "ui/news/NewsTicker.h"
 #include "ui/offers/Offers.h"
+#include "ui/room/RoomLayer.h"
 #include "ui/weather/Falling.h"
 #include "ui/weather/Weather.h"
-#include "ui/room/RoomLayer.h"
 
 using namespace engine;
 

@@ -66,7 +66,8 @@ TEST_F(Gimmicks, NoHindranceStrikesTheIslandOrAFullMap) {
     play("set Bad_Gimmick_Time 9999999999; restart; wait 2.2; area 1");  // it has tiles that cannot be built on
     clearArea();
     for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile)
-        if (!map().layout.grid.isDisabled(tile)) game().builds.push_back(BuildRecord{{BuildType::nature, 0}, tile}.toBuild(1));
+        if (!map().layout.grid.isDisabled(tile))
+            game().builds.push_back(BuildRecord{{BuildType::nature, 0}, tile}.toBuild(1));
     layer().resetPeople();
     play("clock 99999999999; step 2");
     EXPECT_EQ(game().getGimmickNum(), -1);
@@ -171,7 +172,9 @@ TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
 }
 
 TEST_F(Gimmicks, AShellGivesItsPearlsAndSleepsTenMinutesAlsoOverARestart) {
-    const auto fullShells = [&] { return std::ranges::count_if(visibleNodes("shellfish_harvestable_01.png"), &Node::touchable); };
+    const auto fullShells = [&] {
+        return std::ranges::count_if(visibleNodes("shellfish_harvestable_01.png"), &Node::touchable);
+    };
     play("set tutoral_12 1; restart; wait 2.2; area 10; step");
     ASSERT_EQ(fullShells(), 8);
     const Vec2 at = visibleNodes("shellfish_harvestable_01.png").front()->worldBounds().middle();

@@ -68,7 +68,9 @@ protected:
     }
 
     void fidget() {
-        const auto anywhere = [&] { return Vec2{chance_() % int(Game::SCREEN_SIZE.w), chance_() % int(Game::SCREEN_SIZE.h)}; };
+        const auto anywhere = [&] {
+            return Vec2{chance_() % int(Game::SCREEN_SIZE.w), chance_() % int(Game::SCREEN_SIZE.h)};
+        };
         const int tutorial = game().currentTutorial;
         for (int i = 0; i < 12 && game().currentTutorial == tutorial; ++i) {
             const Vec2 from = anywhere(), to = anywhere();

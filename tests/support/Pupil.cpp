@@ -24,7 +24,8 @@ const Node* buttonAt(Vec2 tip) {
             node->describe().picture == "UI/bg_blackout.png")
             continue;
         const Rect box = node->worldBounds();
-        const float distance = (Vec2{std::clamp(tip.x, box.x, box.right()), std::clamp(tip.y, box.y, box.top())} - tip).length();
+        const float distance =
+            (Vec2{std::clamp(tip.x, box.x, box.right()), std::clamp(tip.y, box.y, box.top())} - tip).length();
         if (distance >= least || !isReached(*node)) continue;
         least = distance;
         nearest = node;

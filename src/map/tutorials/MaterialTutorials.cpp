@@ -37,7 +37,8 @@ void MainLayer::materialTutor() {
         bob(*finger, {0, -35});
     };
     const auto press = [this](Choice choice, std::string_view instruction) -> TutorialPage {
-        return {.extra = [=, this](Node& overlay) { showPlacingPage(overlay, *map_, *choiceButtons_, instruction, choice); },
+        return {.extra =
+                    [=, this](Node& overlay) { showPlacingPage(overlay, *map_, *choiceButtons_, instruction, choice); },
                 .until = {choice == Choice::decide ? Cue::itemPlaced : Cue::buildModeLeft}};
     };
 

@@ -68,5 +68,6 @@ void PracticeFigures::aim(Node& pointer, Sprite& finger) const {
     finger.setFrame(at.y <= 0          ? "finger-object_under.png"
                     : at.x >= screen.w ? "finger-object_r.png"
                                        : "finger-object_l.png");
-    pointer.position = {std::clamp(at.x, half.x, screen.w - half.x), std::clamp(at.y, 2 * half.y, screen.h - half.y + 15)};
+    pointer.position = {std::clamp(at.x, half.x, screen.w - half.x),
+                        std::clamp(at.y, 2 * half.y, screen.h - half.y + 15)};
 }

@@ -69,11 +69,14 @@ void NewsTicker::restack(size_t from, double delay) {
     for (size_t index = from; index < newsEntries_.size(); ++index) {
         Node& entry = *newsEntries_[index];
         entry.stopAll();
-        entry.run(sequence(wait(delay), fits(entry, index) ? show() : hide(), moveTo(slideSeconds, placeOf(entry, index))));
+        entry.run(
+            sequence(wait(delay), fits(entry, index) ? show() : hide(), moveTo(slideSeconds, placeOf(entry, index))));
     }
 }
 
-bool NewsTicker::fits(const Node& entry, size_t index) const { return placeOf(entry, index).y - entry.middle().y >= floor_; }
+bool NewsTicker::fits(const Node& entry, size_t index) const {
+    return placeOf(entry, index).y - entry.middle().y >= floor_;
+}
 
 Vec2 NewsTicker::placeOf(const Node& entry, size_t index) const {
     return {left_ + entry.middle().x, top_ - (float(index) + 0.5f) * (entry.size().h + gap)};
