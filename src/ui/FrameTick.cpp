@@ -108,36 +108,6 @@ void UILayer::showGoodGimmicksIfDue() {
     if (game.isInEvent() == SeasonEventId::christmas2021 && santaGimmick->isDue()) santaGimmick->showGoodGimmick();
 }
 
-void UILayer::showSeason() {
-    header->money->showWallet();  // the stage has been reloaded, which forgets what had changed in the wallet
-    footer->infoButton->showSeason();
-    mainLayer->eventFunction();
-    eventChanged_ = true;
-}
-
-void UILayer::updateFevers() {
-    const FeverTick tick = GameManager::get().updateFevers();
-    header->pearlFeverTimer->show(tick.pearlSecondsLeft);
-    if (tick.gainFeverEnded) mainLayer->addCircusPeople(false);
-}
-
-void UILayer::updateGhostButton() {
-    GameManager& game = GameManager::get();
-    header->ghostButton->visible = game.isInEvent() == SeasonEventId::halloween2021 && !game.inRoom;
-    header->ghostAttention->visible = game.collection.ghostBookMark;
-    if (!header->ghostButton->visible || menuDue_ || dialogs[Container::reward].visible) return;
-    if (std::exchange(game.collection.ghostBookEntryMark, false)) giveGhostReward();
-}
-
-void UILayer::updateNews() {
-    header->arrangeLeftColumn();
-    news->resetNewsPos(header->newsCorner().y);
-    news->visible = !dialogs[Container::login].visible;
-    if (GameManager::get().currentTutorial != TutorialId::none) return;
-    news->takeNews();
-    header->updateAttentionMarks();
-}
-
 // A see-through map takes no touches, so it never outlasts the button that ends it.
 void UILayer::updateDisplayButton() {
     GameManager& game = GameManager::get();

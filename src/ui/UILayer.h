@@ -29,8 +29,6 @@ public:
     NewsTicker* news = nullptr;
     Weather* weather = nullptr;
     GoodGimmick *happyGimmick = nullptr, *santaGimmick = nullptr;
-    NewsTicker* news = nullptr;
-    Weather* weather = nullptr;
     DialogContainers dialogs;
 
     // UILayer.cpp
