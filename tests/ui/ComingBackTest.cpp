@@ -95,6 +95,15 @@ TEST_F(ComingBack, ANightAwayBringsTheBoardAndThenTheMoney) {
     EXPECT_EQ(count(offline) - count(board), 1);
 }
 
+TEST_F(ComingBack, TheBoardComesInFrontOfAMenuThatWasLeftOpen) {
+    launchTown();
+    play("tap btn_menu_open.png; wait 0.6; tap btn_townmaterial_shop.png; wait 0.6");
+    comeBackAfter(86400);
+    closeIt();
+    EXPECT_EQ(count(board), 0);
+    EXPECT_EQ(count("frame_achievement.png"), 1);
+}
+
 TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
     constexpr struct {
         int year, month, firstDay;
