@@ -4,7 +4,6 @@
 #include "map/gimmicks/GoodGimmick.h"
 #include "services/DialogManager.h"
 #include "town/GameManager.h"
-#include "ui/StandIns.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/offers/Offers.h"
@@ -19,7 +18,6 @@ constexpr int headerZ = 5, footerZ = 10;
 
 bool UILayer::init() {
     GameManager& game = GameManager::get();
-    standIn::endFirstTutorials();
 
     mainLayer = add(make<MainLayer>());
     happyGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::happy));
