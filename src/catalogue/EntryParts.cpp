@@ -4,26 +4,13 @@
 #include "kit/Dialogs.h"
 #include "kit/MoneyRow.h"
 #include "town/GameManager.h"
+#include "town/TutorialPurchases.h"
 
 using namespace engine;
 
 namespace {
 
-struct TutorialPurchase {
-    int tutorial;
-    Item item;
-};
-
-constexpr TutorialPurchase tutorialPurchases[] = {{TutorialId::firstShop, {BuildType::shop, 0}},
-                                                  {TutorialId::materials, {BuildType::ground, 5}},
-                                                  {TutorialId::badGimmick, {BuildType::facility, 0}}};
-
-std::optional<Item> tutorialItem() {
-    for (const auto& [tutorial, item] : tutorialPurchases) {
-        if (tutorial == GameManager::get().currentTutorial) return item;
-    }
-    return std::nullopt;
-}
+std::optional<Item> tutorialItem() { return tutorialPurchase(GameManager::get().currentTutorial); }
 
 }  // namespace
 

@@ -1,6 +1,7 @@
 #include "catalogue/MenuWindow.h"
 
 #include "catalogue/EntryParts.h"
+#include "catalogue/Hints.h"
 #include "catalogue/PurchaseDialogs.h"
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
@@ -9,6 +10,7 @@
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/TutorialPurchases.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
@@ -57,8 +59,19 @@ void MenuWindow::takeInHand(Item item) {
     shrinkAway();
 }
 
+void MenuWindow::holdListForTutorial() {
+    list_->scrollTo(*tutorialPurchase(GameManager::get().currentTutorial), 2);
+    list_->holdStill();
+}
+
+bool MenuWindow::explainsBookmarksFirst() {
+    if (!isDue(Hint::bookmarks)) return false;
+    dialog_ = showBookMarkTutor(*this, bookmarkFilter());
+    return true;
+}
+
 void MenuWindow::toggleBookmark(Item item) {
-    if (!takesOrders()) return;
+    if (!takesOrders() || explainsBookmarksFirst()) return;
     GameManager::get().bookmarking(item.type, item.number);
     refresh();
 }

@@ -5,7 +5,6 @@
 #include "services/DialogManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
-#include "ui/StandIns.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/offers/Offers.h"
@@ -21,7 +20,6 @@ constexpr int headerZ = 5, footerZ = 10;
 
 bool UILayer::init() {
     GameManager& game = GameManager::get();
-    standIn::endFirstTutorials();
 
     mainLayer = add(make<MainLayer>());
     happyGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::happy));
