@@ -53,6 +53,7 @@ public:
     void cancelAllMenu();
     void closeBuildMenuIfItIsOpened();  // the move menu
 
+    bool isBadGimmickDue() const;
     void playBadGimmickSfx(bool on);  // also plays that of a hindrance that stands
 
     // tutorials/

@@ -5,6 +5,7 @@
 #include "missions/EventPresents.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "ui/StandIns.h"
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
@@ -15,6 +16,7 @@
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
     GameManager& game = GameManager::get();
+    standIn::runTutorials(*this);
     mainLayer->process(dt);
     game.process(dt);
 

@@ -18,6 +18,8 @@ class Gimmicks : public MapFixture {
 protected:
     static constexpr Item policeBox{BuildType::facility, 0};
 
+    Gimmicks() { play("set video_time 9999999999; set circus_video_time 9999999999"); }  // no offer takes a tap
+
     static std::vector<People*> figures(bool hindrances) {
         std::vector<People*> found;
         for (People* walker : map().crowd.walkers)
@@ -52,7 +54,7 @@ TEST_F(Gimmicks, AHindranceComesAQuarterOfAnHourAfterTheLastAndGoesWithItsLastFi
         ASSERT_THAT((std::array{0, 1, 2, 3, 6, 7}), Contains(kind));
         EXPECT_EQ(figures(true).size(), kind <= 1 || kind == 7 ? 3u : 4u);
 
-        play("clock +2000; step; tap btn_display_off.png");  // a miss cannot open a menu now
+        play("clock +2000; step; tap missing_plist/btn_display_off.png");  // a miss cannot open a menu now
         tapAwayHindrances();
         EXPECT_EQ(saved("bad_gicmmick_4"), "-1");
         EXPECT_FALSE(layer().isTransparent());
@@ -99,7 +101,7 @@ TEST_F(Gimmicks, ThoseWhomAHindranceScaredAwayComeBackWhenItEnds) {
     for (int tile : {20, 22, 24}) put(ramenShop, tile);
     restartWithHindrance(5);
     EXPECT_TRUE(figures(false).empty());
-    play("tap btn_display_off.png");
+    play("tap missing_plist/btn_display_off.png");
     tapAwayHindrances();
     EXPECT_EQ(game().getGimmickNum(), -1);
     EXPECT_GE(figures(false).size(), 3u);

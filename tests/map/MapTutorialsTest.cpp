@@ -94,11 +94,7 @@ protected:
         press("btn_put_town_material.png");
     }
 
-    // The gift is the HUD's business.
-    void startHindranceTutorial() {
-        game().addGold(80);
-        layer().badGimmickTutor();
-    }
+    void startHindranceTutorial() { play("clock +901; step 2"); }
 
 private:
     std::mt19937 chance_{7};
@@ -112,7 +108,8 @@ TEST_F(MapTutorials, TheFirstOneTurnsARuinIntoAShopOnEveryScreen) {
         finish(TutorialId::firstShop);
         EXPECT_EQ(game().getBuildPileSize(), ruins);
         EXPECT_EQ(tilesOf(ramenShop).size(), 1u);
-        EXPECT_TRUE(layer().isHome());
+        tapTile(tilesOf(ramenShop).front());
+        EXPECT_EQ(layer().menuMode, MenuMode::moveMenu);
         EXPECT_THAT(missing(), testing::IsEmpty());
     }
 }
@@ -158,8 +155,7 @@ TEST_F(MapTutorials, ThreeRoadsAreLaidAndPaidForAsFarAsTheMoneyGoes) {
 TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     launchBefore({TutorialId::badGimmick});
     tapTile(map().crowd.streets.freeTiles()[20]);
-    press("btn_public_facility.png");
-    EXPECT_FALSE(isOpen());
+    EXPECT_TRUE(std::ranges::none_of(visibleNodes("btn_public_facility.png"), &Node::touchable));
     layer().cancelAllMenu();
 
     play("wait 0.4; wheel 300 300 10; wait 1");
@@ -173,6 +169,7 @@ TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     EXPECT_EQ(tilesOf(policeBox).size(), 1u);
     EXPECT_EQ(game().getGimmickNum(), -1);
     EXPECT_EQ(money(), 6000);
+    EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_THAT(missing(), testing::IsEmpty());
     tapTile(map().crowd.streets.freeTiles()[20]);
     press("btn_public_facility.png");
@@ -183,9 +180,11 @@ TEST_F(MapTutorials, TheHindranceOneWaitsOnAFullMap) {
     launchBefore({TutorialId::badGimmick});
     for (int tile : std::vector(map().crowd.streets.freeTiles())) put({BuildType::nature, 0}, tile);
     play("clock +901; step 2");
-    layer().badGimmickTutor();
     EXPECT_EQ(game().currentTutorial, TutorialId::none);
-    EXPECT_NE(game().pendingTutorial, TutorialId::badGimmick);
+    tapTile(27);
+    press("btn_remove.png");
+    EXPECT_EQ(game().currentTutorial, TutorialId::badGimmick);
+    finish(TutorialId::badGimmick);
 }
 
 TEST_F(MapTutorials, NoneTrapsAPlayerWhoTapsAndDragsAnywhere) {

@@ -2,6 +2,7 @@
 
 #include "catalogue/MenuLayer.h"
 #include "engine/action/Actions.h"
+#include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
@@ -18,6 +19,7 @@ using namespace engine;
 
 namespace {
 
+constexpr auto textKey = "TUTORIAL_LVUP";
 constexpr int firstGuidedPage = 3, lastPage = 8;
 constexpr int belowBuildingsZ = 100;
 
@@ -34,9 +36,10 @@ void blinkBuildings(AreaMap& map) {
     }
 }
 
-// The newest shop stands out above the veil.
-void showShop(Node& overlay, AreaMap& map) {
+// The newest shop stands out above the veil, and the words make way for it.
+void admireShop(Node& overlay, AreaMap& map) {
     const GameManager& game = GameManager::get();
+    const Guide guide = addGuide(overlay, "father_04.png", LocalizedString(textKey, {2}));
     int index = game.getBuildPileSize() - 1;
     while (index >= 0 && game.getBuildType(index) != BuildType::shop) --index;
     if (index < 0) return;
@@ -44,12 +47,22 @@ void showShop(Node& overlay, AreaMap& map) {
     Sprite* copy = overlay.add(make<Sprite>(body.picture()), body.worldBounds().middle());
     copy->scale = body.scale * map.view->zoom();
     copy->mirrored = body.mirrored;
+
+    const Rect shop = copy->bounds(), frame = guide.frame->bounds();
+    if (shop.y >= frame.top() || shop.right() <= frame.x) return;
+    guide.frame->position.y += shop.top() - frame.y;
+    guide.text->position.y += shop.top() - frame.y;
 }
 
 // Runs that were broken off may have used up the room for shops.
 int skipWithoutRoom(int page) {
     const int shop = tutorialPurchase(TutorialId::firstShop)->number;
     return page == firstGuidedPage && GameManager::get().isOverTile(shop) ? lastPage : page;
+}
+
+void handOverToHud() {
+    GameManager& game = GameManager::get();
+    if (!game.getTutor(TutorialId::levelUp)) game.currentTutorial = TutorialId::levelUp;
 }
 
 }  // namespace
@@ -80,10 +93,10 @@ void MainLayer::nextTutor() {
         pointAt(overlay, choiceButtons_->button(Choice::decide), true);
         overlay.every(0, [&overlay](float) { overlay.visible = GameManager::get().placement.buildMode; });
     };
-    const auto admire = [this](Node& overlay) { showShop(overlay, *map_); };
+    const auto admire = [this](Node& overlay) { admireShop(overlay, *map_); };
 
     Tutorial::get().step({.id = TutorialId::firstShop,
-                          .textKey = "TUTORIAL_LVUP",
+                          .textKey = textKey,
                           .pages = {{.guide = "tutorial_father_02.png", .text = 0, .dim = true},
                                     {.guide = "father_01.png", .text = 1, .dim = true},
                                     {.extra = chooseRuin, .until = {Cue::moveMenuOpened}},
@@ -91,8 +104,8 @@ void MainLayer::nextTutor() {
                                     {.dim = true, .extra = chooseTile, .until = {Cue::buildMenuOpened}},
                                     {.dim = true, .extra = openShops, .until = {Cue::buildModeEntered}},
                                     {.dim = true, .extra = decide, .until = {Cue::itemRaised}},
-                                    {.guide = "father_04.png", .text = 2, .dim = true, .extra = admire}},
+                                    {.dim = true, .extra = admire}},
                           .correct = skipWithoutRoom,
-                          .ended = [] { GameManager::get().currentTutorial = TutorialId::levelUp; }},
+                          .ended = handOverToHud},
                          *parent());
 }
