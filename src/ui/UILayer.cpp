@@ -30,7 +30,7 @@ bool UILayer::init() {
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
     offers = header->add(make<Offers>(*this), headerZ);
     footer = header->add(make<Footer>([this](FooterButton button) { menuBtnCallback(button); }), footerZ);
-    news = header->add(make<NewsTicker>(header->newsCorner()), headerZ);
+    news = header->add(make<NewsTicker>(header->newsCorner(), Footer::top()), headerZ);
     const Weather::Buttons switches{header->snowButton, header->rainButton, header->fireworksButton};
     weather = add(make<Weather>(switches, [this](bool raining) { mainLayer->changeRain(raining); }), headerZ);
     dialogs.addTo(*this, *header);

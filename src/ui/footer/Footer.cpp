@@ -37,6 +37,8 @@ bool Footer::init(std::function<void(FooterButton)> onButton) {
     return true;
 }
 
+float Footer::top() { return safeCorner().y + 225; }
+
 void Footer::process() {
     const GameManager& game = GameManager::get();
     const bool inRoom = row_.place == Place::room;

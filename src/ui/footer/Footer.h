@@ -17,6 +17,7 @@ public:
     void refreshMaterialBadge();                        // after a visit to the material shop
     void hop(FooterButton pressed);
 
+    static float top();                    // of the tallest row, with its badge
     Fan* fan() const { return row_.fan; }  // null on the island and in the room
 
     NoticeButton* infoButton = nullptr;

@@ -31,6 +31,7 @@ void NewsTicker::showNews(int id) {
 
     const Vec2 place = placeOf(*entry, newsEntries_.size());
     entry->position = {-entry->middle().x, place.y};
+    entry->visible = fits(*entry, newsEntries_.size());
     entry->run(moveTo(slideSeconds, place - Vec2{10, 0}));
     newsEntries_.push_back(entry);
 }
@@ -68,8 +69,13 @@ void NewsTicker::restack(size_t from, double delay) {
     for (size_t index = from; index < newsEntries_.size(); ++index) {
         Node& entry = *newsEntries_[index];
         entry.stopAll();
-        entry.run(sequence(wait(delay), moveTo(slideSeconds, placeOf(entry, index))));
+        entry.run(
+            sequence(wait(delay), fits(entry, index) ? show() : hide(), moveTo(slideSeconds, placeOf(entry, index))));
     }
+}
+
+bool NewsTicker::fits(const Node& entry, size_t index) const {
+    return placeOf(entry, index).y - entry.middle().y >= floor_;
 }
 
 Vec2 NewsTicker::placeOf(const Node& entry, size_t index) const {
