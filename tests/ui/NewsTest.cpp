@@ -62,8 +62,9 @@ TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
     game().addMiniMission(55);
     play("wait 0.5");
     const Header& header = *hud().header;
+    const Node* entry = visibleNodes("news.png").at(0);
     const auto expectOneBelowTheOther = [&](float top) {
-        for (const Node* node : std::vector<Node*>{header.rainButton, header.snowButton, visibleNodes("news.png")[0]}) {
+        for (const Node* node : std::vector<const Node*>{header.rainButton, header.snowButton, entry}) {
             EXPECT_LE(node->worldBounds().top(), top);
             top = node->worldBounds().y;
         }
@@ -71,6 +72,9 @@ TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
     expectOneBelowTheOther(header.playerPortrait->worldBounds().y);
     play("tap user_girl.png; wait 0.5");
     expectOneBelowTheOther(header.miniMissionPanel->worldBounds().y);
+    EXPECT_FALSE(entry->shown()) << "no room is left above the footer";
+    play("tap user_girl.png; wait 0.5");
+    EXPECT_TRUE(entry->shown());
 }
 
 TEST_F(NewsTest, AMiniMissionPaysOnceAndLeavesTheNextOne) {
