@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "driver/Finder.h"
 #include "engine/core/Log.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/SavedList.h"
@@ -28,6 +29,7 @@ struct Snapshot {
     int gold = 0, shopLevels = 0;
     size_t openedWithGold = 0;
     bool onTheMap = true;  // no screen of the HUD is open: those give and take by rules of their own
+    bool resetting = false;  // the family tidies up after the area has been emptied
 };
 
 Snapshot takeSnapshot() {
@@ -49,6 +51,7 @@ Snapshot takeSnapshot() {
     now.gold = game.getMyGold();
     for (int shop : allShopIds) now.shopLevels += game.getShopLv(shop);
     now.openedWithGold = SavedList::load("gold_buy_item", 2).records.size();
+    now.resetting = GameFixture::hud().dialogs[Container::clear].visible && !visibleNodes("UI/bg_blue.png").empty();
     now.onTheMap = !GameFixture::hud().isCovered();
     return now;
 }
@@ -103,8 +106,11 @@ void TownWatch::during(const std::function<void()>& change) {
     const Snapshot after = takeSnapshot();
 
     const bool mayRemove = std::exchange(mayRemove_, false);
+    const bool emptied = !before.resetting && after.resetting;
     owned_[before.area] = before.owned;
-    if (before.area == after.area) {
+    if (emptied) {
+        EXPECT_THAT(after.owned, testing::IsEmpty());
+    } else if (before.area == after.area) {
         expectNoneLostOrDoubled(before, after, mayRemove);
     } else if (owned_.contains(after.area)) {
         EXPECT_EQ(after.owned, owned_[after.area]);
