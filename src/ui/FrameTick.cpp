@@ -5,7 +5,6 @@
 #include "missions/EventPresents.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "ui/StandIns.h"
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
@@ -16,7 +15,6 @@
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
     GameManager& game = GameManager::get();
-    standIn::runTutorials(*this);
     mainLayer->process(dt);
     game.process(dt);
 

@@ -45,12 +45,14 @@ void explainPearlShop(Node& overlay) {
 
 // The first recipe, which points at its own parts, stays clear.
 void explainRecipes(UILayer& hud, Node& overlay, int body) {
+    hud.mainLayer->showPearlTutor(true);
     hud.createCombine(true, RecipeKind::shop);
     addIslandNote(overlay, body).panel->position += Vec2{260, -60};
 }
 
 void explainPlacing(UILayer& hud, Node& overlay) {
     hud.closeBtnCallback(Container::combine);
+    hud.mainLayer->showPearlTutor(false);
     Sprite* panel = addIslandNote(overlay, 4).panel;
     panel->position.y = panel->middle().y + 100;
 }
