@@ -51,7 +51,7 @@ TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) 
 TEST_F(OffersTest, TheFiftiethGiftOpensShopFifteen) {
     launchTown();
     std::vector<BuildRecord> copies;
-    for (int tile : {0, 3, 6, 27, 30, 33}) copies.push_back({{BuildType::shop, 14}, tile});
+    for (int tile = 0; tile < 25; ++tile) copies.push_back({{BuildType::shop, 14}, tile});
     saveLayout(firstArea, copies);
     play("set lv_0_14 500; set see_video_time 48; kill");
     passSplash();
