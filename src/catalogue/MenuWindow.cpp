@@ -3,6 +3,7 @@
 #include "catalogue/EntryParts.h"
 #include "catalogue/Hints.h"
 #include "catalogue/PurchaseDialogs.h"
+#include "catalogue/Purse.h"
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
@@ -20,6 +21,7 @@ void MenuWindow::build(std::string_view title, const EntrySetting& setting) {
     frame_ = add(Sprite::file("UI/frame_operaton.png"));
     const Size size = frame_->size();
     frame_->add(Sprite::frame(inLanguage(title)), {size.w / 2 - 20, size.h - 40});
+    frame_->add(makePurse(), {200, size.h - 34})->setScale(0.8f);
     add(makeButton("btn_close.png", [this] { closeByButton(); }), size.middle() - Vec2{10, 50});
     list_ = frame_->add(make<EntryList>(fullListWidth(), setting, *this), listCorner, 5);
     popOpen(*this);
