@@ -12,6 +12,7 @@
 #include "engine/window/Window.h"
 #include "foundation/LocaleManager.h"
 #include "platform/LocalGameServices.h"
+#include "platform/desktop/CloudFolder.h"
 #include "platform/desktop/DesktopDevice.h"
 
 using namespace engine;
@@ -80,7 +81,7 @@ int main(int argc, char** argv) {
     DesktopDevice device;
     device.minimise = [&] { window->minimise(); };
     const std::string dataFolder = userDataFolder(program);
-    LocalGameServices gameServices(settings.text("cloud.folder", dataFolder + "cloud") + "/");
+    LocalGameServices gameServices(cloudFolder(program));
 
     App app({assetsFolder(), dataFolder, window->view(), Game::seedAt(clock.now())});
     if (const auto icon = readPicture(Files::get().fullPath("app_icon.png"))) window->setIcon(*icon);

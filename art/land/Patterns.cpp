@@ -303,6 +303,10 @@ Pattern motif(std::string_view emoji, double size, std::optional<Color> material
     return [=](Floor& f) { facingViewer(f.c, centre, [&] { f.c.emoji(emoji, {}, size, {.material = material}); }); };
 }
 
+Pattern inMiddle(double scale, Pattern pattern) {
+    return [=](Floor& f) { f.c.at(centre * (1 - scale), scale, [&] { pattern(f); }); };
+}
+
 Pattern rails(Color sleepers) {
     return [=](Floor& f) {
         for (int i = 0; i < 5; ++i) slab(f.c, {36, 7 + i * side / 5}, {118, 24}, sleepers, 2, 3);

@@ -64,6 +64,8 @@ Pattern lightSquares(Color color, int steps);
 
 // In its own colours at night too.
 Pattern shining(Pattern pattern);
+// Shrunk about the middle of the tile.
+Pattern inMiddle(double scale, Pattern pattern);
 
 }  // namespace pattern
 }  // namespace art

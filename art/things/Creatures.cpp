@@ -54,6 +54,11 @@ void ears(Thing& t, Point head, double r) {
             t.c.leaf(root, root + Point{side * 12, -r * 2}, r * .85).ball(t.color());
             t.c.leaf(root, root + Point{side * 10, -r * 1.6}, r * .4).fill(pink);
         }
+        if (kind == "fox") {
+            const Point tip = root + Point{side * 20, -r * 1.35};
+            t.c.polygon({root + Point{-19, 6}, tip, root + Point{19, 6}}).paint(t.color());
+            t.c.polygon({root + Point{-9, 0}, root.towards(tip, .72), root + Point{9, 0}}).fill(t.color(2));
+        }
         if (kind == "low") t.c.circle(head + Point{side * r * 1.1, 2}, 13).fill(t.color(1)).tube(t.color(), 6);
         if (kind != "round") continue;
         const double size = t.number("ear", 15);
@@ -127,6 +132,18 @@ void headgear(Thing& t, Point head) {
     ears(t, head, 35);
 }
 
+void foxFace(Thing& t, Point head) {
+    t.c.path(head + Point{-34, 14})
+        .curveTo(head + Point{-12, 26}, head + Point{0, 52})
+        .curveTo(head + Point{12, 26}, head + Point{34, 14})
+        .paint(t.color());
+    for (const int side : {-1, 1}) {
+        t.c.line({head + Point{side * 10, 6}, head + Point{side * 28, -4}}).stroke(outline, 3.5);
+        t.c.leaf(head + Point{side * 8, -8}, head + Point{side * 20, -26}, 7).fill(t.color(2));
+    }
+    t.c.circle(head + Point{0, 47}, 5.5).fill(outline);
+}
+
 void sitterHead(Thing& t, Point head) {
     Canvas& c = t.c;
     ears(t, head, 42);
@@ -146,6 +163,7 @@ void sitterHead(Thing& t, Point head) {
             c.circle(head + Point{side * 23, -33}, 8).fill(outline).stroke(white, 5);
         }
     if (t.has("frog")) return void(c.arc(head, 26, 15, .2, pi - .2).stroke(outline, 3));
+    if (t.has("snout")) return foxFace(t, head);
     smile(c, head, 44, t.has("asleep"));
     c.ellipse(head + Point{0, 7}, t.number("nose", 4), t.number("nose", 4) * .8).fill(outline);
 }

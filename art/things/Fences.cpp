@@ -260,12 +260,16 @@ void footbridge(Thing& t) {
 
 void raft(Thing& t) {
     const double width = t.number("wide", 176);
+    if (t.has("logs")) {
+        for (const double side : {-1, 1})
+            t.rod({{side * width / 3, -84, -4}, {side * width / 3, 84, -4}}, 24, timber.lighter(.15));
+        return spread(6, -62, 62, [&](double y, int i) {
+            t.box({i % 2 * 4., y, 4}, width + 14, 20, 5, t.color().toned(i % 3 * .07));
+        });
+    }
     const int planks = int(width / 25);
     spread(planks, 12.5 - width / 2, width / 2 - 12.5, [&](double x, int i) {
-        if (t.has("logs") && i != 1)
-            t.rod({{x * 1.3, -80, 8}, {x * 1.3, 80, 8}}, 24, timber.lighter(.15));
-        else
-            t.box({x, 0, -3}, width / planks, 176, 7, t.color().toned(i % 3 * .07));
+        t.box({x, 0, -3}, width / planks, 176, 7, t.color().toned(i % 3 * .07));
     });
 }
 

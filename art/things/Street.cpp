@@ -96,10 +96,13 @@ void signboard(Thing& t) {
     t.facingRight({4, 0, stem + height / 2}, [&] {
         t.c.rectAround({}, width - 12, height - 12, 4).paint(t.color());
         if (t.has("text")) return t.c.text(t.word("text"), {}, {.size = width * .66, .color = black});
-        const double stretch = t.has("neck") ? t.step * 11 : 0;
-        if (t.has("neck")) t.c.curve({{0, 36}, {8, 10 - stretch / 2}, {0, -stretch}}).tube(cream, 13);
+        const double stretch = t.has("neck") ? 30 + t.step * 7 : 0;
+        if (t.has("neck")) {
+            t.c.curve({{0, 36}, {-14, 18}, {14, 12 - stretch / 2}, {0, -stretch}}).tube(cream, 13);
+            t.c.arc({0, 46}, 24, 18, pi, 2 * pi).close().paint(rose);
+        }
         if (t.has("tongue")) t.c.line({{0, 10}, {6, 34 + t.step % 2 * 22}}).tube(rose, 17);
-        t.c.emoji(t.symbol(), {0, -stretch}, std::min(width, height) * .66, {.outline = 1});
+        t.c.emoji(t.symbol(), {0, -stretch}, std::min(width, height) * (t.has("neck") ? .5 : .66), {.outline = 1});
         if (!t.has("eye")) return;
         t.c.circle({0, -10}, 11).paint(white);
         t.c.circle({2, -10}, 5).fill(black);

@@ -69,7 +69,9 @@ void tree(Thing& t) {
     foliage(t.c, crown, rx, ry, t.color(), int(rx * ry / 850));
     if (t.has("fruit")) fruit(t, crown, rx * .8, ry * .78);
     if (t.has("rope")) sacredRope(t.c, {-width * .55, -stem * .55}, {width * .55, -stem * .55}, 13);
-    if (t.has("sap")) t.c.ellipse({0, -stem * .5}, 10, 16).paint(timber.darker(.5)).stroke(gold, 3);
+    if (!t.has("sap")) return;
+    t.c.blob({{-13, -stem * .6}, {13, -stem * .6}, {9, -stem * .3}, {0, -stem * .12}, {-8, -stem * .34}}).ball(gold);
+    t.badge({2, -stem * .56}, 46);
 }
 
 void bareTree(Thing& t) {

@@ -38,6 +38,15 @@ void salesHatch(Thing& t, const Box& body) {
     });
 }
 
+void camperSide(Thing& t, const Box& body) {
+    t.iso.onWall(body, Side::Right, [&](double w, double h) {
+        t.shine([&] { t.c.rect(w - 62, 24, 50, 34, 10).paint(t.pane()); });
+        for (const double x : {w - 62, w - 24}) t.c.rect(x, 24, 12, 34, 5).paint(t.color(1));
+        t.c.rect(10, 20, 34, h - 28, 8).paint(t.color().darker(.12));
+        t.c.circle({27, 40}, 9).paint(t.pane());
+    });
+}
+
 void truck(Thing& t) {
     const bool open = t.has("pickup");
     const Box body = Box::on({0, -26, 18}, 84, 116, open ? 34 : 118), cab = Box::on({0, 58, 18}, 84, 52, 88);
@@ -50,7 +59,7 @@ void truck(Thing& t) {
     else if (open)
         grid(2, 2, 20, [&](Spot at, int i) { t.stand(t.at(at + Spot{0, -30, 46}), 42, i); });
     else
-        salesHatch(t, body);
+        t.has("camper") ? camperSide(t, body) : salesHatch(t, body);
     t.iso.box(cab, t.color());
     t.iso.onWall(cab, Side::Left, [&](double w, double h) {
         windscreen(t, 7, w - 14, 34);
@@ -65,6 +74,10 @@ void truck(Thing& t) {
             t.c.rect(0, h - 34, w + 116, 8).fill(t.color(1));
     });
     wheels(t, 44, {-52, 56}, 19);
+    if (t.has("camper")) {  // the bunk over the cab, and luggage
+        t.box({0, 54, 106}, 84, 44, 30, t.color());
+        t.box({0, -40, 136}, 46, 56, 16, t.color(1));
+    }
     if (!open) t.stand(t.at(body.top()) + Point{0, 10}, 64);
 }
 

@@ -73,6 +73,14 @@ void books(const Face& f, Point left, int count) {
     }
 }
 
+// Low and long, running into the room.
+void plinth(const Face& f) {
+    const Point left{216, 568}, front{254, 590}, right{380, 530}, back{342, 510}, down{0, 26};
+    f.c.polygon({left, front, front + down, left + down}).paint(color::wood);
+    f.c.polygon({front, right, right + down, front + down}).paint(color::wood.darker(.15));
+    f.c.polygon({left, front, right, back}).paint(color::wood.lighter(.4));
+}
+
 void framedPicture(const Face& f, Rect r, const std::string& subject) {
     f.shape(r, 3).fill(color::cream).tube(color::wood, 9);
     symbolIn(f, subject, r.inset(12));
@@ -91,14 +99,15 @@ void livingRoom(const Face& f) {
 }
 
 // Shelves and table lie under the places where the game sets out the gifts, the book, the records and the clock.
-void ownRoom(const Face& f) {
-    wallAndFloor(f, 540);
+void ownFurniture(const Face& f) {
     curtainedWindow(f, {60, 160, 180, 140});
-    bunting(f, {740, 122}, {1140, 122}, 10);
-    wallShelf(f, 350, 545, 232);
-    wallShelf(f, 668, 760, 290);
+    bunting(f, {740, 122}, {1120, 122}, 10);
+    wallShelf(f, 335, 552, 314);
+    wallShelf(f, 672, 760, 314);
     chest(f, {222, 424, 130, 136});
     chest(f, {120, 482, 104, 78});
+    for (int i = 0; i < 3; ++i)
+        f.c.rect(276 + i % 2 * 5, 414 - i * 10, 66, 10, 2).paint(color::rainbow[i * 2].lighter(.2));
     const Rect bookcase{790, 270, 200, 290};
     f.shape(bookcase, 6).fill(color::brown).tube(color::wood, 14);
     for (const double y : {354., 434., 546.}) plank(f, bookcase.x - 4, bookcase.right() + 4, y);
@@ -110,8 +119,14 @@ void ownRoom(const Face& f) {
     rug(f, {570, 668}, 310, 68, f.color.lighter(.1));
     for (const double x : {470., 660.}) f.c.rect(x, 610, 16, 62, 5).column(color::brown);
     for (const double y : {604., 594.}) f.c.ellipse({572, y}, 140, 44).paint(color::wood.toned(y > 600 ? -.15 : .4));
-    f.c.ellipse({262, 594}, 58, 20).ball(color::yellow);
+    plinth(f);
     symbol(f, "🪴", {1062, 520}, 130);
+}
+
+// Wide screens see more wall.
+void ownRoom(const Face& f) {
+    wallAndFloor(f, 540);
+    f.c.at({(f.w() - 1136) / 2, 0}, 1, [&] { ownFurniture(f); });
 }
 
 void clock(const Face& f) {

@@ -25,6 +25,11 @@ void EntryList::setWidth(float width) {
     if (table_) table_->setSize(size());
 }
 
+void EntryList::scrollTo(Item item, int cellsBefore) {
+    const int cell = int(std::ranges::find(rows_, item) - rows_.begin()) / layout_.entriesPerCell;
+    table_->setOffset({-layout_.cell.w * std::max(cell - cellsBefore, 0), 0});
+}
+
 int EntryList::cellCount() const { return (int(rows_.size()) + layout_.entriesPerCell - 1) / layout_.entriesPerCell; }
 
 float EntryList::offsetOfFirstNew() const {

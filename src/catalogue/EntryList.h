@@ -25,6 +25,8 @@ public:
     // Without an offset, it starts at the first row that is new.
     void show(Rows rows, const ListLayout& layout, std::optional<float> offset);
     void setWidth(float width);
+    void scrollTo(Item item, int cellsBefore = 0);      // at once
+    void holdStill() { table_->takesTouches = false; }  // until it is shown anew
 
     float offset() const { return table_->offset().x; }
     bool dragging() const { return table_->dragging(); }

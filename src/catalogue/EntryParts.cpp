@@ -4,26 +4,13 @@
 #include "kit/Dialogs.h"
 #include "kit/MoneyRow.h"
 #include "town/GameManager.h"
+#include "town/TutorialPurchases.h"
 
 using namespace engine;
 
 namespace {
 
-struct TutorialPurchase {
-    int tutorial;
-    Item item;
-};
-
-constexpr TutorialPurchase tutorialPurchases[] = {{TutorialId::firstShop, {BuildType::shop, 0}},
-                                                  {TutorialId::materials, {BuildType::ground, 5}},
-                                                  {TutorialId::badGimmick, {BuildType::facility, 0}}};
-
-std::optional<Item> tutorialItem() {
-    for (const auto& [tutorial, item] : tutorialPurchases) {
-        if (tutorial == GameManager::get().currentTutorial) return item;
-    }
-    return std::nullopt;
-}
+std::optional<Item> tutorialItem() { return tutorialPurchase(GameManager::get().currentTutorial); }
 
 }  // namespace
 
@@ -39,10 +26,11 @@ Node* addDescription(Node& card, std::string_view text, float fontSize, Size box
     return label;
 }
 
-void addNewMark(Node& card, float belowTop) {
+void addNewMark(Node& card) {
     Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 5);
-    mark->position = {mark->middle().x - 5, card.size().h - belowTop};  // just clear of the longest name
-    bob(*mark, {0, 10});
+    mark->setScale(0.85f);
+    mark->position = {31, card.size().h - 27};  // just clear of the longest name
+    bob(*mark, {0, 8});
 }
 
 SmartButton* addBuyButton(Node& card, Item item, EntryListener& listener) {
@@ -68,8 +56,9 @@ void addTutorialFinger(Node& card, const Node& button, Item item) {
 
 bool isAllowedByTutorial(Item item) { return tutorialItem().value_or(item) == item; }
 
-Node* addBuyCover(Node& card, const Node& button) {
-    return card.add(makeShade(Pictures::get().frame("btn_buy.png")), button.position, 10);
+// It lies under the price, which a player who saves up reads most.
+Node* addBuyCover(Node& button) {
+    return button.add(makeShade(Pictures::get().frame("btn_buy.png")), button.middle(), 1);
 }
 
 void showWhileUnaffordable(Node& cover, Item item) {

@@ -10,7 +10,7 @@
 void addEntryName(engine::Node& card, Item item);
 // Left-aligned and shrunk into the box; the caller places it.
 engine::Node* addDescription(engine::Node& card, std::string_view text, float fontSize, engine::Size box);
-void addNewMark(engine::Node& card, float belowTop);
+void addNewMark(engine::Node& card);
 
 SmartButton* addBuyButton(engine::Node& card, Item item, EntryListener& listener);
 engine::Node* addPrice(engine::Node& button, Item item, bool shrinkWhenLong);
@@ -18,5 +18,5 @@ engine::Node* addPrice(engine::Node& button, Item item, bool shrinkWhenLong);
 void addTutorialFinger(engine::Node& card, const engine::Node& button, Item item);
 bool isAllowedByTutorial(Item item);
 
-engine::Node* addBuyCover(engine::Node& card, const engine::Node& button);  // darkens it
+engine::Node* addBuyCover(engine::Node& button);  // darkens it
 void showWhileUnaffordable(engine::Node& cover, Item item);

@@ -87,7 +87,8 @@ struct Margins {
 };
 
 constexpr float sideMargin = 10;
-constexpr Margins shopMargins{196, 46}, facilityMargins{185, 46}, materialMargins{85, 46}, thumbnailMargins{40, 10};
+constexpr float shopEnlargement = 1.6f;  // a shop leaves much of its frame empty
+constexpr Margins shopMargins{196, 46}, facilityMargins{185, 46}, materialMargins{85, 94}, thumbnailMargins{40, 44};
 
 struct Fit {
     float scale;
@@ -104,7 +105,7 @@ float wayInto(float start, float length, float roomStart, float roomLength) {
     return std::max(std::min(start, roomStart + roomLength - length), roomStart) - start;
 }
 
-// Whatever the tables say, what is painted stays on the card and clear of its name and button.
+// Whatever the tables say, what is painted stays on the card and clear of its name, marks and button.
 void keepWithin(Sprite& picture, const Rect& room) {
     if (!picture.picture()) return;
     const auto painted = [&] { return picture.transform().bounds(picture.picture()->drawn); };
@@ -157,7 +158,7 @@ void addShopPicture(Node& card, int shop) {
     }
     const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(BuildType::shop, shop, true);
     picture->anchor = {0.5f, 0};
-    put(card, picture, {fit.scale * lowResScale(), fit.place}, shopMargins);
+    put(card, picture, {fit.scale * shopEnlargement * lowResScale(), fit.place}, shopMargins);
 }
 
 void addListPicture(Node& card, Item item, int variant) {

@@ -31,9 +31,9 @@ std::string setTagOf(Item item) {
     return set < 1 || set > lastTaggedSet || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set);
 }
 
-void addSetTag(Node& card, Item item, float belowTop) {
+void addSetTag(Node& card, Item item, Vec2 fromTopLeft, float scale) {
     const std::string frame = setTagOf(item);
-    if (!frame.empty()) card.add(Sprite::frame(frame), {20, card.size().h - belowTop}, 5)->anchor = {0, 0.5f};
+    if (!frame.empty()) card.add(Sprite::frame(frame), Vec2{0, card.size().h} + fromTopLeft, 5)->setScale(scale);
 }
 
 void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 fromTopRight) {
@@ -43,7 +43,7 @@ void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 from
 }
 
 void addNewMarkIfNew(Node& card, Item item) {
-    if (GameManager::get().isNewIcon(item.type, item.number, false)) addNewMark(card, 20);
+    if (GameManager::get().isNewIcon(item.type, item.number, false)) addNewMark(card);
 }
 
 Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
@@ -66,6 +66,12 @@ Ref<Sprite> makeLimitMark(Item item, const EntrySetting& setting, bool thumbnail
     return nullptr;
 }
 
+// As wide as a small card allows, and the room between the tag and the bookmark of a large one.
+void addLimitMark(Node& card, const Ref<Sprite>& mark, Vec2 at) {
+    constexpr float room = 146;
+    card.add(mark, at, 10)->setScale(std::min(1.f, room / mark->size().w));
+}
+
 // Makes the button a switch, if the item is a shop's extra look. Answers whether that look is on.
 std::optional<bool> bindExtraLook(Button& button, Item item, EntryListener& listener) {
     const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA);
@@ -81,7 +87,8 @@ SmartButton* addListButton(Node& card, Item item, EntryListener& listener) {
         showOnOff(*button, inLanguage("btn_put_check"), *lookOn);
     } else if (const int gold = game.getBuildGoldIfCan(item.type, item.number); gold >= 0) {
         button->setPictures("btn_goldbuy.png");
-        button->add(goldPriceStrip.make(std::to_string(gold)), button->middle() + Vec2{15, 0})->anchor = {0.5f, 0.5f};
+        button->add(goldPriceStrip.make(std::to_string(gold)), button->middle() + Vec2{15, 0}, 5)->anchor = {0.5f,
+                                                                                                             0.5f};
     } else if (TrillionNumber(0) < game.getBuildPrice(item.type, item.number)) {
         addPrice(*button, item, false);
     } else {
@@ -115,17 +122,17 @@ Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener&
     const bool isFacility = item.type == BuildType::facility;
     const Ref<Sprite> card = Sprite::frame(isFacility ? "common_list_long_frame.png" : "common_list_frame.png");
     addEntryName(*card, item);
-    addSetTag(*card, item, 75);
-    if (!isFacility) addBookmarkButton(*card, item, listener, {-10, -80});
+    addSetTag(*card, item, {38, -72}, 1);
+    if (!isFacility) addBookmarkButton(*card, item, listener, {-10, -72});
     addListPicture(*card, item, setting.variant);
 
     SmartButton* button = addListButton(*card, item, listener);
     if (isFacility) addFacilityDescription(*card, item.number, *button);
     addTutorialFinger(*card, *button, item);
 
-    Node* cover = addBuyCover(*card, *button);
+    Node* cover = addBuyCover(*button);
     if (const Ref<Sprite> mark = makeLimitMark(item, setting, false)) {
-        card->add(mark, {card->size().w - mark->middle().x - 50, card->size().h - 115}, 5);
+        addLimitMark(*card, mark, {card->middle().x + 5, card->size().h - 72});
         button->setEnabled(false);
     } else {
         showWhileUnaffordable(*cover, item);
@@ -137,7 +144,7 @@ Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener&
 Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryListener& listener) {
     const Ref<Sprite> card = Sprite::frame("frame_thumbnail.png");
     const Vec2 middle = card->middle();
-    addSetTag(*card, item, 30);
+    addSetTag(*card, item, {85, -26}, 0.85f);
     addBookmarkButton(*card, item, listener, {0, -25});
     addThumbnailPicture(*card, item);
 
@@ -146,7 +153,8 @@ Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryList
     if (behindGold) card->add(Sprite::frame(inLanguage("frame_thumbnail_notbuy.png")), middle, 5);
 
     // What cannot be placed from here can still be opened with gold.
-    const Sprite* mark = card->add(makeLimitMark(item, setting, true), {middle.x, 50}, 10);
+    const Ref<Sprite> mark = makeLimitMark(item, setting, true);
+    if (mark) addLimitMark(*card, mark, {middle.x, behindGold ? 58.f : 26.f});
     if (!mark) {
         showWhileUnaffordable(*card->add(Sprite::frame(inLanguage("frame_thumbnail_nomoney.png")), middle, 5), item);
     } else if (!behindGold) {

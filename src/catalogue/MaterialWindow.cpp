@@ -1,11 +1,13 @@
 #include "catalogue/MaterialWindow.h"
 
 #include "catalogue/CategoryPanel.h"
+#include "catalogue/Hints.h"
 #include "engine/action/Actions.h"
 #include "foundation/DataManager.h"
 #include "kit/Dialogs.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/tables/ShopTables.h"
 
 using namespace engine;
 
@@ -19,9 +21,11 @@ constexpr int tabCount = std::size(tabStems);
 
 bool MaterialWindow::init(CatalogueMemory& memory, bool riverOnly) {
     riverOnly_ = riverOnly;
-    bookmarkMode_ = DataManager::get().loadData(bookmarkKey, false);
-    thumbnailMode_ = DataManager::get().loadData(thumbnailKey, false);
-    build("town_material.png", memory, memory.materialTab(), riverOnly);
+    // The player may have been here by way of a placed item, and have left it so that the tutorial's road is not seen.
+    const bool guided = GameManager::get().currentTutorial == TutorialId::materials;
+    bookmarkMode_ = !guided && DataManager::get().loadData(bookmarkKey, false);
+    thumbnailMode_ = !guided && DataManager::get().loadData(thumbnailKey, false);
+    build("town_material.png", memory, guided ? BuildType::ground : memory.materialTab(), riverOnly);
 
     for (int i = 0; i < tabCount; ++i)
         tabs_.push_back(addTabButton(tabStems[i], i, tabCount, 10, [this, i] { chooseTab(materialTypes[i]); }));
@@ -52,6 +56,7 @@ void MaterialWindow::chooseTab(int tab) {
 }
 
 void MaterialWindow::chooseLayout(bool thumbnails) {
+    if (isDue(Hint::layouts)) return void(dialog_ = showThumTutor(*this, *thumbnailButton_));
     thumbnailMode_ = thumbnails;
     DataManager::get().saveData(thumbnailKey, thumbnailMode_);
     showViewButtons();
@@ -59,6 +64,7 @@ void MaterialWindow::chooseLayout(bool thumbnails) {
 }
 
 void MaterialWindow::toggleBookmarkMode() {
+    if (explainsBookmarksFirst()) return;
     bookmarkMode_ = !bookmarkMode_;
     DataManager::get().saveData(bookmarkKey, bookmarkMode_);
     showViewButtons();
@@ -114,4 +120,12 @@ void MaterialWindow::showRows(std::optional<float> offset) {
     const Rows rows = materialRows(GameManager::get(), {*ticks_, riverOnly_, bookmarkMode_});
     list(rows, thumbnailMode_ ? thumbnailLayout : cardLayout, offset);
     showNewMarks();
+
+    const auto extraLook =
+        std::ranges::find_if(rows, [](Item item) { return rowOf(item, SHOP_EXTRA_DATA) != nullptr; });
+    if (extraLook == rows.end() || !isDue(Hint::extraLooks)) return;
+    list_->scrollTo(*extraLook);
+    dialog_ = showShopUpgradeTutor(*this);
 }
+
+const Button* MaterialWindow::bookmarkFilter() const { return bookmarkButton_; }

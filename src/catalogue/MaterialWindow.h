@@ -24,6 +24,7 @@ private:
     void showNewMarks();
     void makeRoomForPanel(double seconds);
     void showRows(std::optional<float> offset) override;
+    const engine::Button* bookmarkFilter() const override;
 
     bool riverOnly_ = false, bookmarkMode_ = false, thumbnailMode_ = false;
     std::optional<CategoryTicks> ticks_;

@@ -34,6 +34,10 @@ void MenuLayer::createFullShopDialog(Node& parent) {
     if (!fullShopDialog_ || !fullShopDialog_->parent()) fullShopDialog_ = addFullShopDialog(parent);
 }
 
+void MenuLayer::showTutorFinger() {
+    if (isOpen()) window_->holdListForTutorial();
+}
+
 void MenuLayer::process(float dt) { memory_.gate.advance(dt); }
 
 void MenuLayer::closeMenu() {

@@ -15,6 +15,7 @@ public:
     // The few items that go on top of one placed item. `variant` picks their look, or is -1.
     void createSPMenu(int kind, engine::Node& parent, int variant);
     void createFullShopDialog(engine::Node& parent);  // tells that the area has no room for more shops
+    void showTutorFinger();                           // holds the list still, at the item that the tutorial asks for
 
     void process(float dt);
     void closeMenu();  // at once

@@ -1,7 +1,9 @@
 #include "catalogue/MenuWindow.h"
 
 #include "catalogue/EntryParts.h"
+#include "catalogue/Hints.h"
 #include "catalogue/PurchaseDialogs.h"
+#include "catalogue/Purse.h"
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
@@ -9,6 +11,7 @@
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/TutorialPurchases.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
@@ -18,6 +21,7 @@ void MenuWindow::build(std::string_view title, const EntrySetting& setting) {
     frame_ = add(Sprite::file("UI/frame_operaton.png"));
     const Size size = frame_->size();
     frame_->add(Sprite::frame(inLanguage(title)), {size.w / 2 - 20, size.h - 40});
+    frame_->add(makePurse(), {200, size.h - 34})->setScale(0.8f);
     add(makeButton("btn_close.png", [this] { closeByButton(); }), size.middle() - Vec2{10, 50});
     list_ = frame_->add(make<EntryList>(fullListWidth(), setting, *this), listCorner, 5);
     popOpen(*this);
@@ -57,8 +61,19 @@ void MenuWindow::takeInHand(Item item) {
     shrinkAway();
 }
 
+void MenuWindow::holdListForTutorial() {
+    list_->scrollTo(*tutorialPurchase(GameManager::get().currentTutorial), 2);
+    list_->holdStill();
+}
+
+bool MenuWindow::explainsBookmarksFirst() {
+    if (!isDue(Hint::bookmarks)) return false;
+    dialog_ = showBookMarkTutor(*this, bookmarkFilter());
+    return true;
+}
+
 void MenuWindow::toggleBookmark(Item item) {
-    if (!takesOrders()) return;
+    if (!takesOrders() || explainsBookmarksFirst()) return;
     GameManager::get().bookmarking(item.type, item.number);
     refresh();
 }

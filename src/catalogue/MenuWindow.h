@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "catalogue/EntryList.h"
+#include "engine/widget/Button.h"
 
 // What all windows of the catalogue share: the frame with its list, buying, and closing. It lies about its origin.
 class MenuWindow : public engine::Node, public EntryListener {
@@ -11,6 +12,7 @@ public:
     std::function<void()> onClosed;
 
     void closeAtOnce();
+    void holdListForTutorial();
 
 protected:
     void build(std::string_view title, const EntrySetting& setting);
@@ -18,12 +20,15 @@ protected:
 
     virtual void showRows(std::optional<float> offset) = 0;  // without an offset, from the first new one
     virtual void closing() = 0;                              // gives the sheets back
+    virtual const engine::Button* bookmarkFilter() const { return nullptr; }
+    bool explainsBookmarksFirst();
 
     static constexpr engine::Vec2 listCorner{25, 20};  // in the frame
     float fullListWidth() const { return frame_->size().w - 2 * listCorner.x; }
 
     engine::Sprite* frame_ = nullptr;
     EntryList* list_ = nullptr;
+    engine::Ref<engine::Node> dialog_;  // or a hint
 
 private:
     void buy(Item item) override;
@@ -35,6 +40,4 @@ private:
     void closeByButton();
     void shrinkAway();
     void refresh() { showRows(list_->offset()); }
-
-    engine::Ref<engine::Node> dialog_;
 };

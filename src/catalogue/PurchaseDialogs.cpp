@@ -45,7 +45,7 @@ public:
         addBackdrop();
         Sprite* panel = addPanel(purchase.title);
         panel->add(makeText(purchase.question, 23), panel->middle() + Vec2{0, 20})->fitInto({470, 130});
-        addCloseButton(*panel, [this] { dismiss(); });
+        addCloseButton(*panel, [this, heard = purchase.closeSound] { heard ? close() : void(dismiss()); });
         addAgreeButton(*panel, purchase.button, [this, purchase] {
             if (!dismiss()) return;
             AudioManager::get().playSfx(purchase.sound);

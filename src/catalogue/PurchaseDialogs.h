@@ -10,6 +10,7 @@ struct Purchase {
     std::string title, question;
     std::function<void()> onBuy;
     std::string_view button = "UI/btn_opne.png", sound = "BTN_SEF";
+    bool closeSound = false;
 };
 
 // Both remove themselves when they are closed.

@@ -82,8 +82,9 @@ bool isOnOffer(const GameManager& game, Item item, bool riverOnly) {
 
 bool passes(const GameManager& game, Item item, const MaterialFilter& filter) {
     const int category = categoryOn(filter.ticks.tab(), item);
-    if (category < 0 || !filter.ticks.isTicked(category) || !isOnOffer(game, item, filter.riverOnly)) return false;
-    return !filter.bookmarkedOnly || game.isBookmarked(item.type, item.number);
+    if (category < 0 || !isOnOffer(game, item, filter.riverOnly)) return false;
+    if (game.currentTutorial == TutorialId::materials) return true;  // no filter may hide what it asks for
+    return filter.ticks.isTicked(category) && (!filter.bookmarkedOnly || game.isBookmarked(item.type, item.number));
 }
 
 }  // namespace

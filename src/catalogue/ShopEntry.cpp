@@ -50,7 +50,7 @@ Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
     addShopPicture(*card, shop);
     if (game.isNewIcon(item.type, shop, false)) {
         game.closeNews(NewsId::shopUnlocked, -1);
-        addNewMark(*card, 10);
+        addNewMark(*card);
     }
 
     SmartButton* button = addBuyButton(*card, item, listener);
@@ -62,7 +62,7 @@ Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
     addTutorialFinger(*card, *button, item);
 
     // Without room it stays dark whatever the money; a tap then tells why.
-    Node* cover = addBuyCover(*card, *button);
+    Node* cover = addBuyCover(*button);
     if (!game.isOverTile(shop)) showWhileUnaffordable(*cover, item);
     return card;
 }

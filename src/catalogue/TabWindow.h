@@ -20,7 +20,7 @@ protected:
     void build(std::string_view title, CatalogueMemory& memory, int tab, bool riverOnly);
     // Its place in a row of `count` such buttons, which is centred and has `gap` between them.
     TabButton addTabButton(std::string_view stem, int index, int count, float gap, std::function<void()> choose);
-    float tabHeight() const { return frame_->middle().y - 90; }
+    float tabHeight() const { return frame_->middle().y - 112; }
     std::function<void()> gated(std::function<void()> change);  // for the buttons that change what is listed
 
     void showRememberedPlace() { showRows(memory_->placeOf(tab_)); }

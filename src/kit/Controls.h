@@ -14,6 +14,15 @@ enum class Control {
     shopOrder,     // the buttons of the shop missions
 
     catalogue,  // its tabs, views, boxes and close button
+
+    mapView,       // dragging and zooming it
+    mapTile,       // a tap, by TileUse
+    mapCursor,     // holding a tile, and carrying the item in hand
+    mapFigure,     // people and animals
+    buildMenu,     // a BuildMenu, or the cover
+    moveMenu,      // a MoveAction
+    choiceButton,  // a Choice
+    leaveMapMenu,  // closing the map's menus from outside
 };
 
 enum class FooterButton {
@@ -32,6 +41,9 @@ enum class FooterButton {
 enum class HeaderButton { name, player, hide, missions, display, removeAll, luckyDraw, townBonus };
 enum class ShopPanelButton { productDraw = -3, goodsTab = -2, levelUpTab = -1 };
 enum class MissionsTab { daily, town, orders };
+enum class TileUse { free, built };
+enum class MoveAction { levelUp, takeAway, rotate, putBack, materials, light };
+enum class Choice { decide, cancel, rotate };
 
 // What a page of a tutorial can wait for. Report it whenever it happens, also when no tutorial runs.
 enum class Cue {
@@ -48,4 +60,12 @@ enum class Cue {
     townTabOpened,
 
     zoomed,
+    moveMenuOpened,  // these two once their buttons stand
+    buildMenuOpened,
+    catalogueOpened,
+    buildModeEntered,
+    itemPlaced,
+    itemRaised,  // when its dust has settled
+    buildModeLeft,
+    troublemakersGone,
 };

@@ -10,6 +10,7 @@ constexpr int menuZ = 10, pageZ = 15, rewardZ = 16;
 
 int zOf(Container container) {
     if (container == Container::reward) return rewardZ;
+    if (container == Container::login) return menuZ + 1;  // a return may find a menu open
     return container >= Container::townUp ? pageZ : menuZ;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/sprite/Sprite.h"
 #include "kit/Backdrop.h"
 #include "services/AudioManager.h"
+#include "services/Game.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -17,6 +18,12 @@ std::string localizedName(std::string_view name) {
 Ref<SmartText> makeText(std::string_view markup, float size) {
     Ref<SmartText> text = SmartText::create(markup, GameManager::get().getTextFile(), size);
     text->setTextColor({GameManager::getLabelColor()});
+    return text;
+}
+
+SmartText* addTextBlock(Node& parent, std::string_view markup, float size, const Rect& box) {
+    SmartText* text = parent.add(makeText(markup, size), box.middle());
+    text->fitInto(box.size(), Align::left);
     return text;
 }
 
@@ -35,6 +42,25 @@ Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> on
 void showOnOff(Button& button, std::string_view stem, bool chosen) {
     const std::string on = std::string(stem) + "_on.png", off = std::string(stem) + "_off.png";
     button.setPictures(chosen ? on : off, chosen ? off : on);
+}
+
+Ref<SmartButton> makeTabButton(std::string_view stem, std::function<void()> onClick) {
+    const Ref<SmartButton> button = makeOnOffButton(stem, std::move(onClick));
+    button->setPicture(Button::State::disabled, button->picture(Button::State::pressed));
+    return button;
+}
+
+Ref<SmartButton> makeTapArea(Size size, std::function<void()> onClick) {
+    const Ref<SmartButton> area = makeButton("", std::move(onClick));
+    area->setPictures("Ads/none.png", "", "", PictureSource::file);  // one clear point
+    area->scale = {size.w, size.h};
+    return area;
+}
+
+SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
+    SmartButton* button = screen.add(makeButton("btn_back.png", std::move(onClick)));
+    button->position = button->middle() + Vec2{std::max(50.f, Game::SCREEN_SAFE_LEFT), 100};
+    return button;
 }
 
 Ref<SmartButton> makeBackdrop(uint8_t opacity) { return make<Backdrop>(opacity); }
@@ -91,3 +117,10 @@ Ref<Node> makeShade(const FrameRef& picture) {
 }
 
 void playButtonSound() { AudioManager::get().playSfx("BTN_SEF"); }
+
+std::function<void()> withButtonSound(std::function<void()> handler) {
+    return [handler = std::move(handler)] {
+        playButtonSound();
+        handler();
+    };
+}

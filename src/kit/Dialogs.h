@@ -21,12 +21,22 @@ std::string localizedName(std::string_view name);  // for tables: only one that 
 // A text in the game's font and brown.
 engine::Ref<SmartText> makeText(std::string_view markup, float size);
 
+// A text that wraps and shrinks to stay in the box: from its left edge, in the middle of its height.
+SmartText* addTextBlock(engine::Node& parent, std::string_view markup, float size, const engine::Rect& box);
+
 // A button with one picture for all its states.
 engine::Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick);
 // A button of the frames "<stem>_off.png" and, while pressed, "<stem>_on.png".
 engine::Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick);
 // Gives it those frames anew; a chosen one has them the other way round.
 void showOnOff(engine::Button& button, std::string_view stem, bool chosen = false);
+
+// One of a row of such buttons; the chosen one is disabled, and shows "on".
+engine::Ref<SmartButton> makeTabButton(std::string_view stem, std::function<void()> onClick);
+// A button that is not seen.
+engine::Ref<SmartButton> makeTapArea(engine::Size size, std::function<void()> onClick);
+// The arrow that leaves a screen without a frame. `screen` has the screen's coordinates.
+SmartButton* addBackButton(engine::Node& screen, std::function<void()> onClick);
 
 // As large as the screen; takes every touch from what lies below.
 engine::Ref<SmartButton> makeBackdrop(uint8_t opacity = dimOpacity);
@@ -55,3 +65,4 @@ engine::Ref<engine::Node> makeShade(const engine::FrameRef& picture);
 
 // The sound of every button.
 void playButtonSound();
+std::function<void()> withButtonSound(std::function<void()> handler);

@@ -40,9 +40,12 @@ void Tutorial::moveOverlay(Node& parent, int z) {
     parent.add(overlay_, -origin, z);
 }
 
+void Tutorial::atPageEnd(std::function<void()> undo) { undos_.push_back(std::move(undo)); }
+
 void Tutorial::turnPage() {
     const std::shared_ptr<const TutorialScript> script = script_;  // a page's deeds may end it
     if (overlay_) overlay_->remove();
+    for (const auto& undo : std::exchange(undos_, {})) undo();
     ripe_ = false;
     GameManager::get().currentTutorial = script->id;
     page = script->correct ? script->correct(page + 1) : page + 1;

@@ -46,6 +46,7 @@ public:
     // Each page has a new one, with the screen's coordinates. Only while a page shows.
     engine::Node& overlay() const { return *overlay_; }
     void moveOverlay(engine::Node& parent, int z);  // among the controls that it points at; it keeps its coordinates
+    void atPageEnd(std::function<void()> undo);     // for what a page does outside its overlay
 
 private:
     bool passes(Control control, int which) const;
@@ -56,5 +57,6 @@ private:
     std::shared_ptr<const TutorialScript> script_;
     engine::Node* hud_ = nullptr;
     engine::Ref<engine::Node> overlay_;
+    std::vector<std::function<void()>> undos_;
     bool ripe_ = false;
 };

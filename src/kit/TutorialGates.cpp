@@ -3,6 +3,7 @@
 #include <climits>
 
 #include "kit/DialogContainers.h"
+#include "missions/Collection.h"
 #include "town/Area.h"
 #include "town/Ids.h"
 
@@ -59,6 +60,38 @@ constexpr Gate gates[] = {
     {shopOrder,    anyTutorial,      0, lastPage, nothing},
 
     {catalogue,    anyTutorial,      0, lastPage, nothing},
+
+    {mapView,      id::materials,    9, 9,        nothing},
+    {mapView,      id::materials,    0, lastPage, all},
+    {mapView,      id::badGimmick,   2, 3,        all},
+    {mapView,      anyTutorial,      0, lastPage, nothing},
+
+    {mapTile,      id::firstShop,    3, 3,        TileUse::built},
+    {mapTile,      id::firstShop,    5, 5,        TileUse::free},
+    {mapTile,      id::materials,    6, 8,        all},
+    {mapTile,      id::badGimmick,   6, 6,        TileUse::free},
+    {mapTile,      anyTutorial,      0, lastPage, nothing},
+
+    {mapCursor,    id::materials,    6, 8,        all},
+    {mapCursor,    anyTutorial,      0, lastPage, nothing},
+    {mapFigure,    anyTutorial,      0, lastPage, nothing},
+
+    {buildMenu,    id::firstShop,    6, 6,        BuildMenu::shops},
+    {buildMenu,    id::badGimmick,   7, 7,        BuildMenu::facilities},
+    {buildMenu,    anyTutorial,      0, lastPage, nothing},
+
+    {moveMenu,     id::firstShop,    4, 4,        MoveAction::takeAway},
+    {moveMenu,     anyTutorial,      0, lastPage, nothing},
+
+    {choiceButton, id::firstShop,    7, 7,        Choice::decide},
+    {choiceButton, id::materials,    6, 8,        Choice::decide},
+    {choiceButton, id::materials,    9, 9,        Choice::cancel},
+    {choiceButton, id::badGimmick,  10, 10,       Choice::decide},
+    {choiceButton, anyTutorial,      0, lastPage, nothing},
+
+    {leaveMapMenu, id::firstShop,    0, lastPage, nothing},
+    {leaveMapMenu, id::materials,    0, lastPage, nothing},
+    {leaveMapMenu, id::badGimmick,   0, lastPage, nothing},
 };
 // clang-format on
 

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/node/Node.h"
-
-enum class Choice { decide, cancel, rotate };
+#include "engine/widget/Button.h"
+#include "kit/Controls.h"
 
 // The three buttons that follow a new item while the player looks for its place.
 class ChoiceButtons : public engine::Node {
@@ -10,4 +9,6 @@ public:
     bool init(const std::function<void(Choice)>& onPress);
     void layOut(engine::Vec2 aboveItem);
     void close(engine::Vec2 toward);
+
+    engine::Button& button(Choice choice) const { return static_cast<engine::Button&>(*children()[int(choice)]); }
 };

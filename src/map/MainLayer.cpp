@@ -1,6 +1,7 @@
 #include "map/MainLayer.h"
 
 #include "catalogue/MenuLayer.h"
+#include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/Background.h"
 #include "map/Effects.h"
@@ -31,7 +32,10 @@ bool MainLayer::init() {
 
 void MainLayer::setHeaderLayer(Node& header) { header.parent()->add(controlsNode_, controlsZ); }
 
-void MainLayer::resumeTutorials() { askForDisplayTutorial(); }
+void MainLayer::resumeTutorials() {
+    if (!GameManager::get().getTutor(TutorialId::firstShop)) nextTutor();
+    askForDisplayTutorial();
+}
 
 void MainLayer::createMainNode() {
     map_ = std::make_unique<AreaMap>(*this, GameManager::get().nowArea);
@@ -68,7 +72,7 @@ void MainLayer::process(float dt) {
     checkBadGimmick();
     if (menuLayer_->isOpen()) menuLayer_->process(dt);
     if (game.hud.extraLookShop >= 0) map_->buildings.refreshShop(std::exchange(game.hud.extraLookShop, -1));
-    map_->view->setTutorBlock(game.currentTutorial != TutorialId::none && pinchTutorState != 1);
+    map_->view->setTutorBlock(!Tutorial::get().mayAct(Control::mapView) && pinchTutorState != 1);
 }
 
 void MainLayer::changeArea() {

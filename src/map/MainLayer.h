@@ -14,6 +14,7 @@ enum class Choice;
 enum class MoveAction;
 struct AreaMap;
 struct ConsumedBuild;
+struct Item;
 
 enum class MenuMode { none, buildMenu, moveMenu, placing };
 
@@ -52,6 +53,7 @@ public:
     void cancelAllMenu();
     void closeBuildMenuIfItIsOpened();  // the move menu
 
+    bool isBadGimmickDue() const;
     void playBadGimmickSfx(bool on);  // also plays that of a hindrance that stands
 
     // tutorials/
@@ -95,6 +97,7 @@ private:
     void choiceBtnCallback(Choice choice);
     void canBuild();
     void playBuildAnimation(int tile);
+    void cancelPlacing();
     void rotateChoice();
     void leaveBuildMode();
     void resetChoice();
@@ -102,6 +105,7 @@ private:
     // MainLayerMenus.cpp
     void createBuildMenu();
     void menuBtnCallback(int kind);
+    void closeBuildMenu();
     void createMoveMenu();
     void moveBtnCallback(MoveAction action);
     void levelUpLifted();
@@ -117,6 +121,14 @@ private:
     void askForDisplayTutorial();
     bool hasFreeTile() const;
     static void stampBadGimmickTime();
+
+    // tutorials/. Each starts one; the cues that the map reports turn its pages.
+    void nextTutor();
+    void materialTutor();
+    void runBadGimmickTutor();
+    void explainIfSpecial(Item placed);
+    void showUsagiTutor();
+    void showTofuTutor();
 
     std::unique_ptr<AreaMap> map_;
     std::unique_ptr<MenuLayer> menuLayer_;

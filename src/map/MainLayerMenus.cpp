@@ -3,6 +3,7 @@
 #include "catalogue/MenuLayer.h"
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
 #include "map/Effects.h"
@@ -31,20 +32,26 @@ void MainLayer::createBuildMenu() {
     map_->cursor.target().visible = true;
     tileMenu_ = make<TileMenu>(map_->cursor.markerMiddle(), [this](int kind) { menuBtnCallback(kind); });
     controlsNode_->add(tileMenu_);
+    tileMenu_->after(popSeconds, [] { Tutorial::get().report(Cue::buildMenuOpened); });
 }
 
 void MainLayer::menuBtnCallback(int kind) {
-    if (menuMode != MenuMode::buildMenu) return;
-    if (kind == TileMenu::cover) {
-        AudioManager::get().playSfx("CLOSE_SEF");
-        menuMode = MenuMode::none;
-        tileMenu_->close(map_->cursor.markerTip());
-        return run(sequence(wait(popSeconds), call([this] { resetChoice(); })));
-    }
+    GameManager& game = GameManager::get();
+    if (menuMode != MenuMode::buildMenu || !Tutorial::get().mayAct(Control::buildMenu, kind)) return;
+    if (kind == TileMenu::cover) return closeBuildMenu();
     playButtonSound();
-    if (kind == BuildMenu::shops && GameManager::get().isOverTile(-1))
-        return menuLayer_->createFullShopDialog(*controlsNode_);
+    if (kind == BuildMenu::shops && game.isOverTile(-1)) return menuLayer_->createFullShopDialog(*controlsNode_);
+    if (menuLayer_->isOpen()) return;
+    if (kind == BuildMenu::materials && !game.getTutor(TutorialId::materials)) materialTutor();
     menuLayer_->createMenu(kind, *parent(), false);
+    Tutorial::get().report(Cue::catalogueOpened);
+}
+
+void MainLayer::closeBuildMenu() {
+    AudioManager::get().playSfx("CLOSE_SEF");
+    menuMode = MenuMode::none;
+    tileMenu_->close(map_->cursor.markerTip());
+    run(sequence(wait(popSeconds), call([this] { resetChoice(); })));
 }
 
 void MainLayer::createMoveMenu() {
@@ -64,6 +71,7 @@ void MainLayer::createMoveMenu() {
 
     moveMenu_ = controlsNode_->add(make<MoveMenu>([this](MoveAction action) { moveBtnCallback(action); }));
     moveMenu_->open(map_->cursor.markerTip(), map_->cursor.aboveItem());
+    moveMenu_->after(2 * popSeconds, [] { Tutorial::get().report(Cue::moveMenuOpened); });
     if (lifted.getType() != BuildType::shop) return;
     const int level = game.getShopLv(lifted.getNum());
     moveMenu_->showShopLevel(level);
@@ -126,12 +134,14 @@ void MainLayer::setLiftedDown() {
 }
 
 void MainLayer::closeBuildMenuIfItIsOpened() {
+    if (!Tutorial::get().mayAct(Control::leaveMapMenu)) return;
     if (menuMode == MenuMode::moveMenu && GameManager::get().placement.isMoving) setLiftedDown();
 }
 
 void MainLayer::cancelAllMenu() {
+    if (!Tutorial::get().mayAct(Control::leaveMapMenu)) return;
     dropGesture();
-    if (menuMode == MenuMode::placing) choiceBtnCallback(Choice::cancel);
+    if (menuMode == MenuMode::placing) cancelPlacing();
     closeBuildMenuIfItIsOpened();
-    menuBtnCallback(TileMenu::cover);
+    if (menuMode == MenuMode::buildMenu) closeBuildMenu();
 }

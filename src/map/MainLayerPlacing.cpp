@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "kit/Motions.h"
+#include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
 #include "map/Effects.h"
@@ -17,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-constexpr double raisingSeconds = 1.05, closingSeconds = 0.3;
+constexpr double raisingSeconds = 1.05, settlingSeconds = 1.2, closingSeconds = 0.3;
 constexpr int newsOfFirstFacility[] = {10, 9, 11, 13, 15, 12};  // by its number
 
 }  // namespace
@@ -37,6 +38,7 @@ void MainLayer::enterBuildMode() {
     map_->buildings.resetTileBuildPosition(choiceTile_);
     choiceButtons_ = controlsNode_->add(make<ChoiceButtons>([this](Choice choice) { choiceBtnCallback(choice); }));
     changeBuildMenuPos();
+    Tutorial::get().report(Cue::buildModeEntered);
 }
 
 bool MainLayer::moveChoice(int tile) {
@@ -78,10 +80,17 @@ void MainLayer::changeBuildMenuPos() {
 }
 
 void MainLayer::choiceBtnCallback(Choice choice) {
-    if (!GameManager::get().placement.buildMode) return;
+    if (!GameManager::get().placement.buildMode || !Tutorial::get().mayAct(Control::choiceButton, choice)) return;
     if (choice == Choice::rotate) return rotateChoice();
+    if (choice == Choice::cancel) return cancelPlacing();
     playButtonSound();
-    choice == Choice::decide ? canBuild() : leaveBuildMode();
+    canBuild();
+}
+
+void MainLayer::cancelPlacing() {
+    if (!GameManager::get().placement.buildMode) return;
+    playButtonSound();
+    leaveBuildMode();
 }
 
 void MainLayer::rotateChoice() {
@@ -104,6 +113,10 @@ void MainLayer::canBuild() {
     AudioManager::get().playSfx("BUILD_SEF");
     if (isFirst && item.type == BuildType::facility && item.number < std::ssize(newsOfFirstFacility))
         game.addNews(newsOfFirstFacility[item.number]);
+
+    Tutorial::get().report(Cue::itemPlaced);
+    after(settlingSeconds, [] { Tutorial::get().report(Cue::itemRaised); });
+    explainIfSpecial(item);
 }
 
 void MainLayer::playBuildAnimation(int tile) {
@@ -121,7 +134,9 @@ void MainLayer::playBuildAnimation(int tile) {
         run(sequence(wait(raisingSeconds), call([showControls] { showControls(true); })));
     }
     const bool noRoom = placed.getType() == BuildType::shop && game.isOverTile(placed.getNum());
-    if (noRoom || !game.canBuyBuild(placed.getType(), placed.getNum(), false)) choiceBtnCallback(Choice::cancel);
+    const bool oneWasAsked =
+        game.currentTutorial == TutorialId::firstShop || game.currentTutorial == TutorialId::badGimmick;
+    if (noRoom || oneWasAsked || !game.canBuyBuild(placed.getType(), placed.getNum(), false)) cancelPlacing();
 }
 
 // Whatever is still in hand is dropped. The mode lasts until its buttons have gone.
@@ -134,6 +149,7 @@ void MainLayer::leaveBuildMode() {
     stopAll();
     run(sequence(wait(closingSeconds), call([this] { resetChoice(); })));
     resetPeople();
+    Tutorial::get().report(Cue::buildModeLeft);
 }
 
 void MainLayer::resetChoice() {

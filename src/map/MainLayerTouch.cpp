@@ -1,6 +1,7 @@
 // Taps, holds and drags on the map. The view hears the same fingers afterwards, and scrolls or zooms by them.
 
 #include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "town/GameManager.h"
@@ -35,6 +36,8 @@ void MainLayer::fingerCameDown(int tile) {
     GameManager& game = GameManager::get();
     if (!game.placement.buildMode) {
         gesture_.holdTile = tile;
+    } else if (!Tutorial::get().mayAct(Control::mapCursor)) {
+        return;
     } else if (game.isTouchBuilding(tile)) {
         gesture_.selecting = true;
         game.setTouchingPos(tile);
@@ -63,6 +66,7 @@ void MainLayer::fingerLifted(int tile) {
     if (!chooses) return;
 
     const GameManager& game = GameManager::get();
+    if (!Tutorial::get().mayAct(Control::mapTile, game.isBuiltTile(tile) ? TileUse::built : TileUse::free)) return;
     if (game.placement.buildMode) {
         if (tile != choiceTile_) moveChoice(tile);
     } else if (isHome() && moveChoice(tile)) {
@@ -76,7 +80,7 @@ void MainLayer::countHold(float dt) {
     if (gesture_.holdTile < 0) return;
     if (map_->view->moved || map_->view->pinching()) return dropGesture();
     gesture_.holdTimer += dt;
-    if (gesture_.holdTimer <= holdSeconds || !isHome()) return;
+    if (gesture_.holdTimer <= holdSeconds || !isHome() || !Tutorial::get().mayAct(Control::mapCursor)) return;
     moveChoice(std::exchange(gesture_.holdTile, -1));
     map_->cursor.target().visible = true;
     map_->view->setCanMove(false);

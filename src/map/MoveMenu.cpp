@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
 #include "map/MenuPieces.h"
 #include "map/tables/MaterialMenus.h"
 #include "town/GameManager.h"
@@ -91,7 +92,7 @@ MoveMenu::Places MoveMenu::placesAt(Vec2 aboveItem) const {
 
 // The hop also paces a button that is tapped twice or held.
 void MoveMenu::press(MoveAction action) {
-    if (button(action).busy()) return;
+    if (button(action).busy() || !Tutorial::get().mayAct(Control::moveMenu, action)) return;
     button(action).run(sequence(moveBy(0.1, {0, 10}), moveBy(0.1, {0, -10})));
     onPress_(action);
 }

@@ -3,8 +3,7 @@
 #include <array>
 
 #include "foundation/widgets/SmartButton.h"
-
-enum class MoveAction { levelUp, takeAway, rotate, putBack, materials, light };
+#include "kit/Controls.h"
 
 // The buttons beside a building that the player has lifted.
 class MoveMenu : public engine::Node {
@@ -18,11 +17,12 @@ public:
     void showShopLevel(int level);  // at the last one the level-up button goes out of use
     void repeatLevelUpWhileHeld(bool repeat);
 
+    SmartButton& button(MoveAction action) const { return *buttons_[int(action)]; }
+
 private:
     static constexpr int buttonCount = 6;
     using Places = std::array<engine::Vec2, buttonCount>;
 
-    SmartButton& button(MoveAction action) const { return *buttons_[int(action)]; }
     float restingScale(int index) const;
     Places placesAt(engine::Vec2 aboveItem) const;
     void press(MoveAction action);

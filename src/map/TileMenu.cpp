@@ -17,6 +17,16 @@ Vec2 rowMiddle(Vec2 tileMiddle, Size button) {
     return {rowStartAbout(tileMiddle.x, width) + width / 2, rowHeightAbove(tileMiddle.y, button.h)};
 }
 
+bool areFacilitiesKnown() {
+    const GameManager& game = GameManager::get();
+    return game.getTutor(TutorialId::badGimmick) || game.currentTutorial == TutorialId::badGimmick;
+}
+
+void lock(SmartButton& button) {
+    button.setEnabled(false);
+    dim(button);
+}
+
 }  // namespace
 
 bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
@@ -27,11 +37,13 @@ bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
     for (int kind : {BuildMenu::shops, BuildMenu::materials, BuildMenu::facilities}) {
         if (kind == BuildMenu::facilities && game.nowArea == pearlIsland) continue;
         SmartButton* button = add(makeButton(inLanguage(faces[kind]), [onPress, kind] { onPress(kind); }));
+        buttons_[kind] = button;
         const Size size = button->size();
         const Vec2 middle = rowMiddle(tileMiddle, size), step{size.w + buttonGap, 0};
         const Vec2 place = middle + step * float(kind - 1);
         popOut(*button, middle, place);
         if (kind == BuildMenu::shops && game.isOverTile(-1)) dim(*button);
+        if (kind == BuildMenu::facilities && !areFacilitiesKnown()) lock(*button);
         if (game.isNewMaterial(kind))
             popOpen(*addAttentionMark(*this, place - step / 2 + Vec2{40, size.h / 2 - 20}, 1, -10));
     }

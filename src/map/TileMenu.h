@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/node/Node.h"
+#include <array>
 
-class SmartButton;
+#include "foundation/widgets/SmartButton.h"
 
 // The build menu of a free tile: a button for each list of the catalogue, over a cover that closes it.
 class TileMenu : public engine::Node {
@@ -12,6 +12,9 @@ public:
     bool init(engine::Vec2 tileMiddle, const std::function<void(int kind)>& onPress);
     void close(engine::Vec2 toward);  // and removes itself
 
+    SmartButton& button(int kind) const { return *buttons_[kind]; }
+
 private:
+    std::array<SmartButton*, cover> buttons_{};
     SmartButton* cover_ = nullptr;
 };

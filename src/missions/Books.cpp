@@ -2,12 +2,12 @@
 #include <algorithm>
 
 #include "foundation/SavedList.h"
+#include "missions/Ghosts.h"
 #include "town/GameManager.h"
 
 namespace {
 
-// The ghosts are the last pages of the book of people; two more pages belong to their event.
-constexpr int firstGhostEntry = 155, ghostCount = 13, lastGhostEventEntry = 169;
+constexpr int lastGhostEventEntry = 169;  // two pages after the ghosts belong to their event
 constexpr int ghostRewardRecipe = 40;
 
 int pageOf(const RememberedList& book, int entry) {
@@ -38,7 +38,7 @@ int GameManager::isBooked(int book, int entry, bool markSeen) {
 void GameManager::checkNewObakeMark() {
     if (!getTutor(TutorialId::ghostBook)) collection.ghostBookMark = true;
 
-    const SavedList shown = SavedList::load("obake_book_2021");
+    const SavedList shown = SavedList::load(shownGhostsKey);
     int found = 0;
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
         if (isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;

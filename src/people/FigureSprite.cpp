@@ -3,6 +3,7 @@
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Shade.h"
 #include "engine/sprite/Pictures.h"
+#include "kit/Tutorial.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -26,6 +27,9 @@ void FigureSprite::draw(DrawList& list, const Transform& world) const {
     if (!darkened || !picture() || isLit(*picture())) return;
     list.picture(*picture(), world, {nightTint.color, uint8_t(nightTint.opacity * opacity / 255)});
 }
+
+// In a tutorial nobody stands between the player and the tile that is pointed at.
+bool FigureSprite::touchable() const { return onTap && opacity > 0 && Tutorial::get().mayAct(Control::mapFigure); }
 
 Take FigureSprite::touchBegan(const Touch& touch) {
     return touchable() && covers(touch.position) ? Take::swallow : Take::no;

@@ -2,6 +2,8 @@
 
 #include "engine/sprite/Sprite.h"
 
+inline constexpr engine::Color hindranceGlow{105, 155, 255};  // they pulse between this and their own colours
+
 // A sprite that wears the night by itself, whatever frame it shows: frames with a light of their own stay bright.
 class FigureSprite : public engine::Sprite {
 public:
@@ -10,7 +12,7 @@ public:
     bool darkened;                // starts as the town is
     std::function<void()> onTap;  // without one, touches pass it by
 
-    bool touchable() const override { return onTap && opacity > 0; }
+    bool touchable() const override;
 
 protected:
     void draw(engine::DrawList& list, const engine::Transform& world) const override;

@@ -12,7 +12,6 @@ namespace {
 
 constexpr int animationTag = 1;
 constexpr double stepDelay = 0.2, driftDelay = 0.3;
-constexpr Color hindranceGlow{105, 155, 255};
 constexpr int facilityOfPerson30 = 3;
 
 }  // namespace

@@ -3,6 +3,7 @@
 
 #include "engine/action/Actions.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "people/Chance.h"
 #include "people/People.h"
 #include "people/TicketCat.h"
@@ -35,7 +36,6 @@ constexpr KindRow hindranceMissions[] = {{2, 3, 48}, {5, 5, 38}, {7, 7, 35}, {7,
 
 constexpr int anyAnimalMission = 18, litterMission = 19;
 constexpr int noisyHindrance = 6, newYearPerson = 64;
-constexpr auto hindrancesBeatenKey = "ojama_fight";
 
 void forEachOf(std::span<const KindRow> rows, int kind, const std::function<void(int number)>& deed) {
     for (const KindRow& row : rows) {
@@ -54,7 +54,7 @@ void driveOff(People& hindrance) {
     if (kind <= 1) GameManager::get().missionAdd(litterMission, kind, 1);
     forEachOf(hindranceMissions, kind, countMission);
     DataManager& data = DataManager::get();
-    data.saveData(hindrancesBeatenKey, data.loadData(hindrancesBeatenKey, int64_t{0}) + 1);
+    data.saveData(saveKey::hindrancesFought, data.loadData(saveKey::hindrancesFought, int64_t{0}) + 1);
 }
 
 void pet(People& animal) {

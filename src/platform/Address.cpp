@@ -54,4 +54,13 @@ bool isOnDomain(std::string_view address, std::string_view domain) {
 
 bool isStoreAddress(std::string_view address) { return address.starts_with("market://") && isOneWord(address); }
 
+bool isPlaceholderAddress(std::string_view address) {
+    const size_t slashes = address.find("://");
+    if (slashes == address.npos) return address.empty() || address.ends_with(".example");
+    if (!address.starts_with("http")) return false;
+    address.remove_prefix(slashes + 3);
+    const std::string_view host = address.substr(0, address.find_first_of("/:?#"));
+    return host.empty() || host.ends_with(".example");
+}
+
 bool isMailAddress(std::string_view address) { return address.starts_with("mailto:") && isOneWord(address); }

@@ -4,6 +4,7 @@
 
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "platform/Commas.h"
 #include "platform/dialog/DeviceDialog.h"
 #include "platform/dialog/DeviceWords.h"
 
@@ -16,12 +17,6 @@ constexpr auto scoresFile = "player/scores.json";
 constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/steps.json";
 constexpr auto recordEnding = ".json";
 constexpr int refusedCode = 1;
-
-std::string withCommas(int64_t score) {
-    std::string digits = std::to_string(std::max<int64_t>(score, 0));
-    for (int place = int(digits.size()) - 3; place > 0; place -= 3) digits.insert(place, ",");
-    return digits;
-}
 
 void showList(const std::string& title, const std::vector<std::string>& lines) {
     std::string message;
@@ -65,7 +60,7 @@ void LocalGameServices::setSignedIn(bool signedIn) {
 
 std::string LocalGameServices::accountField(Text field) const {
     if (!signedIn_) return "";
-    return field == "id" ? "local" : field == "name" ? "Player" : "";
+    return field == "id" ? "local" : field == "name" ? "Player" : field == "folder" ? folder_ : "";
 }
 
 LocalGameServices::Numbers LocalGameServices::loadNumbers(Text file) const {
@@ -106,7 +101,8 @@ void LocalGameServices::getPlayerCenteredScores(Text leaderboard, int, int, int)
 void LocalGameServices::showLeaderboard(Text leaderboard) {
     std::vector<std::string> lines;
     for (const auto& [name, score] : loadNumbers(scoresFile)) {
-        if (leaderboard.empty() || name == leaderboard) lines.push_back(withCommas(score));
+        if (leaderboard.empty() || name == leaderboard)
+            lines.push_back(withCommas(std::to_string(std::max<int64_t>(score, 0))));
     }
     showList(deviceWords().bestScore, lines);
 }

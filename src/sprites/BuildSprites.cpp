@@ -1,6 +1,7 @@
 // The ways in which the map and the menus ask for an item's sprite.
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
+#include "sprites/ShopSprite.h"
 #include "sprites/animations/AnimationRows.h"
 #include "sprites/frames/StillFrame.h"
 #include "sprites/frames/StillParts.h"
@@ -52,6 +53,15 @@ void GameManager::setShopSpriteWithAnimation(Sprite* sprite, int shop, bool turn
     look.extras = false;
     look.turned = turn != turnsAroundAtNight(look);
     redress(*sprite, look);
+}
+
+Ref<Sprite> makeShopSprite(const ShopVariant& variant) {
+    Look look = Look::of({BuildType::shop, variant.shop}, true, variant.design);
+    look.area = variant.area;
+    look.night = variant.night;
+    const auto sprite = make<Sprite>();
+    redress(*sprite, look);
+    return sprite;
 }
 
 void GameManager::setGroundSpriteWithAnimation(Sprite* sprite, int type, int num, bool turn) {

@@ -11,7 +11,7 @@ constexpr float lowResUnit = 0.7f;
 Look Look::of(Item item, bool turned, int design) {
     const GameManager& game = GameManager::get();
     if (design < 0) design = item.type == BuildType::shop ? game.getShopDesignLv(item.number, -1) : 1;
-    return {item, turned, game.nightMode, design, 1, game.isLowRes() ? lowResUnit : 1};
+    return {item, turned, game.nightMode, design, 1, game.isLowRes() ? lowResUnit : 1, true, game.nowArea};
 }
 
 Look Look::within(const ItemRange& range) const {

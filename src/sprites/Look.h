@@ -17,6 +17,7 @@ struct Look {
     int serial = 1;      // the item's place in its row's range, from 1
     float unit = 1;      // a design unit in the pixels of this run's graphics set
     bool extras = true;  // visitors may come, lifts run and bells chime
+    int area = 0;        // whose shops 18 and 19 are meant
 
     static Look of(Item item, bool turned, int design = -1);  // as things are now; -1: the shop's own design
 

@@ -4,6 +4,7 @@
 #include "town/GameManager.h"
 #include "town/ShopLists.h"
 #include "town/ShopManager.h"
+#include "town/ShopNames.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
 #include "town/tables/PriceTables.h"
@@ -53,14 +54,6 @@ bool ownsAny(const GameManager& game, ItemList items) {
     return false;
 }
 
-std::string shopName(int id, int area) {
-    const int slot = ShopManager::getArrayShopOrder(id, area);
-    if (slot < 0) return "";
-    if (isAreaShop(id)) return LocalizedString("SP_SHOP_NAME", {slot - firstAreaSlot});
-    if (isPearlShop(id)) return LocalizedString("PEARL_SHOP", {id - firstPearlShop, 0});
-    return LocalizedString("COMMON_SHOP_NAME", {commonShopNumber(id) - 1});
-}
-
 // Gifts are numbered as their areas open, and named in the order of the areas' numbers.
 std::string giftName(int number) {
     const int rank = number - firstGift + 1;
@@ -80,6 +73,14 @@ std::string plainName(Item item) {
 std::string bookmarkKey(int type) { return engine::format("save_bookmark_%d", type); }
 
 }  // namespace
+
+std::string shopName(int id, int area) {
+    const int slot = ShopManager::getArrayShopOrder(id, area);
+    if (slot < 0) return "";
+    if (isAreaShop(id)) return LocalizedString("SP_SHOP_NAME", {slot - firstAreaSlot});
+    if (isPearlShop(id)) return LocalizedString("PEARL_SHOP", {id - firstPearlShop, 0});
+    return LocalizedString("COMMON_SHOP_NAME", {commonShopNumber(id) - 1});
+}
 
 std::string GameManager::getBuildName(int type, int num) const {
     if (type == BuildType::shop) return shopName(num, nowArea);

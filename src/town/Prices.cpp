@@ -4,6 +4,7 @@
 #include "foundation/SavedList.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
+#include "town/TutorialPurchases.h"
 #include "town/tables/PriceTables.h"
 #include "town/tables/ShopTables.h"
 
@@ -27,6 +28,13 @@ std::span<const int64_t> priceList(int type) {
     }
 }
 
+TrillionNumber usualPriceOf(Item item) {
+    if (item.type == BuildType::shop) return ShopManager::get().getBuildPrice(item.number);
+    if (const NewMaterial* row = rowOf(item, NEW_MATETIAL_DATA)) return row->price;
+    const std::span<const int64_t> prices = priceList(item.type);
+    return item.number >= 0 && item.number < std::ssize(prices) ? prices[item.number] : 0;
+}
+
 void followUpPurchase(GameManager& game, Item item) {
     game.missionAdd(materialShopMission, -1, 1);
     if (nature(1005, 1006).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
@@ -38,13 +46,13 @@ void followUpPurchase(GameManager& game, Item item) {
 
 }  // namespace
 
+// A tutorial cannot be left, so what it asks for is never out of reach. Its facility is a gift in any case.
 TrillionNumber GameManager::getBuildPrice(int type, int num) const {
     const Item item{type, num};
-    if (type == BuildType::shop) return ShopManager::get().getBuildPrice(num);
-    if (facility(0).contains(item) && currentTutorial == TutorialId::badGimmick) return 0;
-    if (const NewMaterial* row = rowOf(item, NEW_MATETIAL_DATA)) return row->price;
-    const std::span<const int64_t> prices = priceList(type);
-    return num >= 0 && num < std::ssize(prices) ? prices[num] : 0;
+    const TrillionNumber price = usualPriceOf(item);
+    const bool free =
+        tutorialPurchase(currentTutorial) == item && (type == BuildType::facility || wallet.money < price);
+    return free ? TrillionNumber(0) : price;
 }
 
 int GameManager::getBuildGoldIfCan(int type, int num) const {

@@ -78,8 +78,10 @@ void GameManager::lvup(int shop) {
 }
 
 int GameManager::getShopDesignLv(int shop, int area) const {
-    const int saved = DataManager::get().loadData(designKey(shop, area < 0 ? nowArea : area), -1);
-    return saved >= 1 && saved <= designOfLevel(maxShopLevel) ? saved : designOfLevel(getShopLv(shop));
+    if (area < 0) area = nowArea;
+    const int saved = DataManager::get().loadData(designKey(shop, area), -1);
+    if (saved >= 1 && saved <= designOfLevel(maxShopLevel)) return saved;
+    return designOfLevel(getBookShopLv(ShopManager::getArrayShopOrder(shop, area)));
 }
 
 void GameManager::setShopDesignLv(int shop, int area, int design) {

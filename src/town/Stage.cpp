@@ -81,6 +81,7 @@ void GameManager::changeArea(int area) {
 }
 
 void GameManager::resetStage(int area) {
+    returnLiftedItem();  // or the load would bring it back
     saveLayout(area < 0 ? nowArea : area, {});
     reloadStage();
 }

@@ -94,7 +94,7 @@ bool GameManager::isFirstEnter(int area) {
     if (storiesTold >= progress.openAreaCount - 1) return false;
     if (area != nowArea) return true;
 
-    DataManager::get().saveData(key, storiesTold + 1);
+    DataManager::get().saveData(key, progress.openAreaCount - 1);
     if (area < pearlIsland) missionAdd(missionOfArea(area), -1, 1);
     for (const Welcome& welcome : welcomes) {
         if (welcome.area == area) open(*this, welcome.missions);

@@ -79,7 +79,7 @@ void GameManager::saveMoney(const TrillionNumber& amount, bool earned) {
     if (earned) {
         countEarnings(amount);
     } else {
-        addToTotal("all_use_money", amount);
+        addToTotal(saveKey::totalSpent, amount);
     }
     saveAmount(saveKey::money, wallet.money);
 }
@@ -108,7 +108,7 @@ void GameManager::addGold(int n) {
     // These two tutorials hand out gold, and would do so again after a restart.
     if (currentTutorial == TutorialId::badGimmick || currentTutorial == TutorialId::gold) return;
     DataManager::get().saveData(goldKey, wallet.gold);
-    if (n > 0) addToTotal("all_gold", n);
+    if (n > 0) addToTotal(saveKey::totalGold, n);
 }
 
 void GameManager::addPearl(int n) {

@@ -19,7 +19,10 @@ constexpr int usualPage = -1;  // the menu chooses
 
 }  // namespace
 
-void UILayer::createFooter() { footer->rebuild(); }
+// The room keeps its way out, whatever happens meanwhile.
+void UILayer::createFooter() {
+    if (!GameManager::get().inRoom) footer->rebuild();
+}
 
 void UILayer::menuBtnCallback(FooterButton button) {
     Tutorial& tutorial = Tutorial::get();

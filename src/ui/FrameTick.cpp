@@ -5,6 +5,7 @@
 #include "missions/EventPresents.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "ui/StandIns.h"
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
@@ -13,14 +14,17 @@
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
     GameManager& game = GameManager::get();
+    standIn::runTutorials(*this);
     mainLayer->process(dt);
     game.process(dt);
 
     checkReturnToGame();
     payVideoReward();
     levelUpPendingShop();
+    countPiggyBank();
     updateHeader(dt);
     footer->process();
+    footer->infoButton->show(notices.isLoaded(), notices.isNewNotice());
     showGoodGimmicksIfDue();
     raiseTownLevelIfDue();
     praiseTownNameIfDue();
@@ -57,8 +61,11 @@ void UILayer::updateHeader(float dt) {
 }
 
 void UILayer::showLanguage() {
+    notices.loadInfoJson();
     header->showArea();
-    if (!GameManager::get().inRoom) createFooter();
+    const bool fanWasOpen = footer->fan() && footer->fan()->isOpen();
+    createFooter();
+    if (fanWasOpen && footer->fan()) footer->fan()->menuAnimation();
 }
 
 void UILayer::showGoodGimmicksIfDue() {

@@ -126,7 +126,7 @@ void UILayer::createFortune() {
     if (!Fortune::isDue()) return;
     const auto showHeader = [this](bool shown) { header->visible = header->hideButton->visible = shown; };
     showHeader(false);
-    const Fortune::Exits exits{.share = [](int) {},
+    const Fortune::Exits exits{.share = [this](int card) { shareFortune(card); },
                                .gift = [this](Item shop) { showNewMaterialDialog(shop.type, shop.number); }};
     dialogs.show<Fortune>(Container::fortune, exits).onClosing = [showHeader] { showHeader(true); };
 }

@@ -3,6 +3,7 @@
 #include "ui/UILayer.h"
 #include "ui/combine/CombineMenu.h"
 #include "ui/combine/CombineResult.h"
+#include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/missions/AchievementsMenu.h"
 #include "ui/missions/TownMissionsMenu.h"
@@ -25,9 +26,13 @@ void UILayer::createTownAchMenu(int tab, bool animate) {
     if (animate) {
         GameManager::get().closeNews(NewsId::townMissionOpened, NewsId::townMissionDone);
         if (dialogs.shown(Container::achievements)) return;
+        const auto seen = [this] {
+            header->missionsAttention->visible = false;
+            footer->refreshMaterialBadge();  // an order that is taken on may bring a material to the shop
+        };
         dialogs.open<TownMissionsMenu>(Container::achievements, missionsMemory_,
                                        TownMissionsMenu::Exits{
-                                           .seen = [this] { header->missionsAttention->visible = false; },
+                                           .seen = seen,
                                            .tutorial = [this](int id) { stepTutorial(id); },
                                        });
     }
@@ -48,5 +53,6 @@ void UILayer::createCombine(bool animate, int tab) {
     const auto combined = [this](Item product, const std::vector<ConsumedBuild>& consumed) {
         dialogs.show<CombineResult>(Container::reward, product, mainLayer->showCombineEffect(consumed));
     };
-    dialogs.open<CombineMenu>(Container::combine, tab, CombineMenu::Exits{materialShop, combined});
+    const auto shopIsOpen = [this] { return child(overlayTag) != nullptr; };
+    dialogs.open<CombineMenu>(Container::combine, tab, CombineMenu::Exits{materialShop, combined, shopIsOpen});
 }

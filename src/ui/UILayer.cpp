@@ -3,11 +3,12 @@
 #include "map/MainLayer.h"
 #include "map/gimmicks/GoodGimmick.h"
 #include "services/DialogManager.h"
+#include "services/Game.h"
 #include "town/GameManager.h"
-#include "ui/StandIns.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/offers/Offers.h"
+#include "ui/room/RoomLayer.h"
 
 using namespace engine;
 
@@ -19,11 +20,11 @@ constexpr int headerZ = 5, footerZ = 10;
 
 bool UILayer::init() {
     GameManager& game = GameManager::get();
-    standIn::endFirstTutorials();
 
     mainLayer = add(make<MainLayer>());
     happyGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::happy));
     santaGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::santa));
+    room = add(make<RoomLayer>(), headerZ);  // just below the header
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
     offers = header->add(make<Offers>(*this), headerZ);
     footer = header->add(make<Footer>([this](FooterButton button) { menuBtnCallback(button); }), footerZ);
@@ -35,16 +36,23 @@ bool UILayer::init() {
     if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
         game.pendingTutorial = TutorialId::pearlIsland;
     game.unlockSeasonMissionsOfToday();
+    notices.loadInfoJson();
     game.setBGM();
     checkLoginAtStart();
     return true;
 }
 
-void UILayer::entered() { DialogManager::get().setDialogListener(this); }
+void UILayer::entered() {
+    DialogManager::get().setDialogListener(this);
+    Game::get().setSocialShareListener(this);
+}
 
-void UILayer::left() { DialogManager::get().setDialogListener(nullptr); }
+void UILayer::left() {
+    DialogManager::get().setDialogListener(nullptr);
+    Game::get().setSocialShareListener(nullptr);
+}
 
-bool UILayer::isHome() const { return header->visible && !isCovered() && mainLayer->isHome(); }
+bool UILayer::isHome() const { return header->visible && !room->visible && !isCovered() && mainLayer->isHome(); }
 
 bool UILayer::isCovered() const { return menuDue_ || dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
 

@@ -4,19 +4,21 @@
 #include "kit/DialogContainers.h"
 #include "services/Listeners.h"
 #include "ui/missions/MissionsMemory.h"
+#include "ui/notices/Notices.h"
 
 class Footer;
 class GoodGimmick;
 class Header;
 class MainLayer;
 class Offers;
+class RoomLayer;
 enum class VideoReward;
 struct Item;
 struct SeasonLogin;
 
 // The town on the screen with everything round it. It is the doors between the screens: an operation here opens a
 // screen and says what follows it, in a few lines. Each group names the file that holds it.
-class UILayer : public engine::Node, private DialogListener {
+class UILayer : public engine::Node, private DialogListener, private SocialShareListener {
 public:
     MainLayer* mainLayer = nullptr;
     Header* header = nullptr;
@@ -76,11 +78,13 @@ public:
     void openEventMenu();
 
     // RoomDoors.cpp
+    RoomLayer* room = nullptr;
     void openRoom();
     void createGhostBook();
 
     // SettingDoors.cpp
-    void createSetting(int page);
+    Notices notices;
+    void createSetting(int page);  // -1 pops it open
     void createShare(int type);
     void createClearMenu();
     void openNotices();
@@ -139,6 +143,17 @@ private:
     void payVideoReward();
     void give(VideoReward reward);
     void updateOffers(float dt);
+
+    // RoomDoors.cpp
+    void closeRoom();
+    void countPiggyBank();
+
+    // SettingDoors.cpp
+    void seetownBtnCallback();
+    void shareFortune(int card);
+    void onSocialShareSuccess() override;
+    void onSocialShareFailed() override;
+    void endShare(bool counts);
 
     // LoginChain.cpp
     void checkLoginAtStart();

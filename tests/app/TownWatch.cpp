@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "driver/Finder.h"
 #include "engine/core/Log.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/SavedList.h"
@@ -27,7 +28,9 @@ struct Snapshot {
     TrillionNumber money, earned, priceInHand;
     int gold = 0, shopLevels = 0;
     size_t openedWithGold = 0;
-    bool onTheMap = true;  // no screen of the HUD is open: those give and take by rules of their own
+    bool onTheMap = true;               // no screen of the HUD is open: those give and take by rules of their own
+    std::string moneyText, earnedText;  // these outlast a change of language, which groups the digits anew
+    bool resetting = false;             // the family tidies up after the area has been emptied
 };
 
 Snapshot takeSnapshot() {
@@ -49,6 +52,9 @@ Snapshot takeSnapshot() {
     now.gold = game.getMyGold();
     for (int shop : allShopIds) now.shopLevels += game.getShopLv(shop);
     now.openedWithGold = SavedList::load("gold_buy_item", 2).records.size();
+    now.moneyText = now.money.toNumString();
+    now.earnedText = now.earned.toNumString();
+    now.resetting = GameFixture::hud().dialogs[Container::clear].visible && !visibleNodes("UI/bg_blue.png").empty();
     now.onTheMap = !GameFixture::hud().isCovered();
     return now;
 }
@@ -72,7 +78,8 @@ void expectNoneLostOrDoubled(const Snapshot& before, const Snapshot& after, bool
 }
 
 void expectFairPrices(const Snapshot& before, const Snapshot& after) {
-    const TrillionNumber spent = before.money + (after.earned - before.earned) - after.money;
+    const TrillionNumber spent =
+        TrillionNumber(before.moneyText) + (after.earned - TrillionNumber(before.earnedText)) - after.money;
     const bool inOneArea = before.area == after.area, levelled = inOneArea && after.shopLevels > before.shopLevels;
     if (inOneArea && hasBought(before, after)) {
         EXPECT_EQ(spent.toNumString(), before.priceInHand.toNumString());
@@ -103,8 +110,11 @@ void TownWatch::during(const std::function<void()>& change) {
     const Snapshot after = takeSnapshot();
 
     const bool mayRemove = std::exchange(mayRemove_, false);
+    const bool emptied = !before.resetting && after.resetting;
     owned_[before.area] = before.owned;
-    if (before.area == after.area) {
+    if (emptied) {
+        EXPECT_THAT(after.owned, testing::IsEmpty());
+    } else if (before.area == after.area) {
         expectNoneLostOrDoubled(before, after, mayRemove);
     } else if (owned_.contains(after.area)) {
         EXPECT_EQ(after.owned, owned_[after.area]);

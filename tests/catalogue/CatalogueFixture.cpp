@@ -91,7 +91,9 @@ std::string CatalogueFixture::partOf(Item item, std::string_view pictureStart) {
 std::string CatalogueFixture::buttonOf(Item item) { return pointOn(*cardOf(item), {cardOf(item)->middle().x, 50}); }
 
 bool CatalogueFixture::isCovered(Item item) {
-    return std::ranges::any_of(cardOf(item)->children(), [](Node* part) {
+    const auto isCover = [](Node* part) {
         return part->visible && part->color == black && part->describe().picture == "btn_buy.png";
-    });
+    };
+    return std::ranges::any_of(cardOf(item)->children(),
+                               [&](Node* part) { return std::ranges::any_of(part->children(), isCover); });
 }

@@ -106,6 +106,47 @@ TEST_F(CatalogueWindow, SoItIsByNightInEnglishWithSmallPicturesAndTheLastDesigns
     walkThroughEverything();
 }
 
+TEST_F(CatalogueWindow, NoMarkLeavesItsCardOrCoversAnother) {
+    constexpr std::string_view marks[] = {"new.png", "tag_", "btn_bookmark", "red_frame", "only_river"};
+    const auto check = [&](const Node& card) {
+        std::vector<Rect> taken;
+        for (Node* part : card.children()) {
+            const std::string picture = part->describe().picture;
+            if (std::ranges::none_of(marks, [&](std::string_view mark) { return picture.starts_with(mark); })) continue;
+            const Rect box = part->bounds(), inside = box.cutTo({{}, card.size()});
+            ASSERT_NEAR(inside.w * inside.h, box.w * box.h, 1) << picture;
+            for (const Rect& other : taken) ASSERT_TRUE(box.cutTo(other).w < 1 || box.cutTo(other).h < 1) << picture;
+            taken.push_back(box);
+        }
+    };
+    ownEverything();
+    open(BuildMenu::materials);
+    change("btn_object_off.png");
+    int strips = 0;
+    for (const char* card : {"common_list_frame.png", "frame_thumbnail.png"}) {
+        for (list().setOffset({}); list().percent() < 100; list().setOffset({offset() - 900, 0})) {
+            play("step");
+            for (Node* node : visibleNodes(card)) check(*node);
+            strips += count("red_frame.png");
+        }
+        if (count("common_list_frame.png") > 0) change("btn_thumbnail_off.png");
+    }
+    EXPECT_GT(count("frame_thumbnail.png"), 0);
+    EXPECT_GT(strips, 0);
+}
+
+TEST_F(CatalogueWindow, ItsPurseFollowsTheWallet) {
+    open(BuildMenu::shops);
+    setMoney(TrillionNumber(4321));
+    game().addGold(87);
+    play("step");
+    const Node& purse = *visibleNodes("maney_gold_frame.png").front();
+    EXPECT_EQ(purse.parent()->describe().picture, "UI/frame_operaton.png");
+    std::set<std::string> figures;
+    for (Node* part : purse.children()) figures.insert(part->describe().text);
+    EXPECT_TRUE(figures.contains("4321") && figures.contains(std::to_string(game().getMyGold())));
+}
+
 TEST_F(CatalogueWindow, EveryHostsMenuHasItsPictures) {
     ownEverything();
     game().addGold(1000);

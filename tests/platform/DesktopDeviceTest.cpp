@@ -4,6 +4,7 @@
 #include <future>
 
 #include "platform/CommonFunction.h"
+#include "platform/desktop/CloudFolder.h"
 #include "platform/desktop/DesktopDevice.h"
 #include "support/engine/EngineFixture.h"
 
@@ -26,6 +27,11 @@ protected:
         bridge.setCommonCallback([](const std::string& key, const std::string& value) {
             Answers::get().lines.push_back(key + "=" + value);
         });
+    }
+
+    bool showsDialog() {
+        pass(0.3);
+        return scene().visitFromFront([](Node& node) { return node.touchable(); });
     }
 
     void tapTheButton() {
@@ -51,20 +57,58 @@ protected:
 
 TEST_F(Desktop, OpensOnlyWebAndMailAddresses) {
     for (const char* address : {"file:///etc/passwd", "intent:x", "javascript:alert(1)", "--help", "/bin/sh", "",
-                                "https://", "https:///no/host", "http://a.example/ b", " https://a.example"}) {
+                                "https://", "https:///no/host", "http://a.test/ b", " https://a.test"}) {
         bridge.openURL(address);
     }
     bridge.showTwitterWithSearch("#town");
     EXPECT_THAT(launched, IsEmpty());
 
-    settings.set("social.search", "https://search.example/?q=");
+    settings.set("social.search", "https://search.test/?q=");
     bridge.showTwitterWithSearch("#town");
-    bridge.showFB("https://a.example/?x=$(id);y");
-    bridge.showGameShareMail("help@a.example?bcc=x", "a&b", "line\n");
-    EXPECT_THAT(launched,
-                ElementsAre(Command{"xdg-open", "https://search.example/?q=%23town"},
-                            Command{"xdg-open", "https://a.example/?x=$(id);y"},
-                            Command{"xdg-open", "mailto:help@a.example%3Fbcc%3Dx?subject=a%26b&body=line%0A"}));
+    bridge.showFB("https://a.test/?x=$(id);y");
+    bridge.showGameShareMail("help@a.test?bcc=x", "a&b", "line\n");
+    EXPECT_THAT(launched, ElementsAre(Command{"xdg-open", "https://search.test/?q=%23town"},
+                                      Command{"xdg-open", "https://a.test/?x=$(id);y"},
+                                      Command{"xdg-open", "mailto:help@a.test%3Fbcc%3Dx?subject=a%26b&body=line%0A"}));
+}
+
+TEST_F(Desktop, SaysSoWhenNobodyHasFilledInAnAddress) {
+    const std::function<void()> deadEnds[] = {
+        [&] { bridge.openURL(""); },
+        [&] { bridge.openURL("https:///app/code_android.php"); },
+        [&] { bridge.showFB("https://vantreel.example/community"); },
+        [&] { bridge.showGameShareMail("", "subject", "body"); },
+        [&] { bridge.showGameShareMail("help@vantreel.example", "subject", "body"); },
+        [&] { bridge.showWeiboWithSearch("#town"); }};
+    for (const auto& follow : deadEnds) {
+        follow();
+        EXPECT_TRUE(showsDialog());
+        tapTheButton();
+        EXPECT_FALSE(showsDialog());
+    }
+    EXPECT_THAT(launched, IsEmpty());
+
+    bridge.showAlert("SocialMedia", "title", "come", "no", "yes", "https://vantreel.example/community");
+    EXPECT_FALSE(showsDialog());
+    bridge.showAlert("Plain", "title", "no link", "", "ok", "");
+    EXPECT_TRUE(showsDialog());
+}
+
+TEST_F(Desktop, TheCloudCopyOutlivesTheDataFolderAlsoOneThatLayInside) {
+    const char* userData = std::getenv("XDG_DATA_HOME");
+    const std::string before = userData ? userData : "";
+    setenv("XDG_DATA_HOME", data.path().c_str(), true);
+    const std::string old = userDataFolder("game") + "cloud/";
+    writeFile(old + "town.json", "old");
+    writeFile(old + "player/scores.json", "scores");
+    EXPECT_EQ(readFile(cloudFolder("game") + "town.json"), "old");
+
+    writeFile(cloudFolder("game") + "town.json", "new");
+    cloudFolder("game");  // the next start
+    std::filesystem::remove_all(userDataFolder("game"));
+    EXPECT_EQ(readFile(cloudFolder("game") + "town.json"), "new");
+    EXPECT_EQ(readFile(cloudFolder("game") + "player/scores.json"), "scores");
+    setenv("XDG_DATA_HOME", before.c_str(), true);
 }
 
 TEST_F(Desktop, SharesBySavingThePictureAndSaysWhenItCannot) {

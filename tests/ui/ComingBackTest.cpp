@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/core/Format.h"
+#include "engine/files/Json.h"
 #include "missions/LuckyWheel.h"
 #include "missions/SeasonLogins.h"
 #include "ui/HudFixture.h"
@@ -94,6 +95,15 @@ TEST_F(ComingBack, ANightAwayBringsTheBoardAndThenTheMoney) {
     EXPECT_EQ(count(offline) - count(board), 1);
 }
 
+TEST_F(ComingBack, TheBoardComesInFrontOfAMenuThatWasLeftOpen) {
+    launchTown();
+    play("tap btn_menu_open.png; wait 0.6; tap btn_townmaterial_shop.png; wait 0.6");
+    comeBackAfter(86400);
+    closeIt();
+    EXPECT_EQ(count(board), 0);
+    EXPECT_EQ(count("frame_achievement.png"), 1);
+}
+
 TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
     constexpr struct {
         int year, month, firstDay;
@@ -152,6 +162,11 @@ TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDr
     closeIt();
     play("tap btn_fortune.png; wait 4.7");
     EXPECT_EQ(count("fortune_result.png"), 1);
+    play("wait 1; calls; tap btn_share.png; wait 0.3");
+    EXPECT_EQ(count("btn_share.png"), 0);  // it is not to be in the picture
+    play("wait 0.2");
+    EXPECT_THAT(toJson(play("calls")), testing::HasSubstr("今年のおみくじは"));
+    EXPECT_EQ(count("btn_share.png"), 1);
     closeIt();
     tapThrough();
     EXPECT_TRUE(game().ownsMaterial({BuildType::ground, 2050}));

@@ -69,7 +69,7 @@ TEST_F(FooterTest, ItsButtonsLieApartInsideTheSafeAreaInEveryLanguage) {
         game().eventId = SeasonEventId::christmas2021;
         for (int turn = 0; turn < 8; ++turn) {
             game().setLanguage(turn % 4, false);
-            play(turn < 4 ? "step; tap btn_menu_open.png; wait 0.3" : "area 10; step");
+            play(turn == 0 ? "step; tap btn_menu_open.png; wait 0.3" : turn < 4 ? "wait 0.3" : "area 10; step");
             hud().footer->infoButton->show(true, true);
             std::vector<Node*> buttons = visibleNodes();
             std::erase_if(buttons, [](Node* node) { return !node->touchable() || !node->isWithin(*hud().footer); });

@@ -8,13 +8,13 @@ namespace {
 
 using FrameTickTest = HudFixture;
 
-TEST_F(FrameTickTest, WheneverTheFirstStartIsKilledTheTownGetsItsRuinsAndEndedTutorials) {
+TEST_F(FrameTickTest, WheneverTheFirstStartIsKilledTheTownGetsItsRuinsAndItsFirstTutorial) {
     for (int frames = 0; frames < 102; frames += frames < 50 || frames > 70 ? 10 : 1) {
         launch();
         play("set over_OP 1; step " + std::to_string(frames) + "; kill");
         passSplash();
         EXPECT_EQ(game().builds.size(), 6u) << frames;
-        for (int tutorial : {1, 2, 3, 4, 19, 21, 23}) EXPECT_TRUE(game().getTutor(tutorial)) << frames;
+        EXPECT_EQ(game().currentTutorial, TutorialId::firstShop) << frames;
     }
 }
 

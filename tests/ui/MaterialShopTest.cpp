@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Format.h"
+#include "engine/files/Json.h"
 #include "missions/EventPresents.h"
 #include "town/tables/SpecialItemTables.h"
 #include "ui/HudFixture.h"
@@ -133,6 +134,10 @@ TEST_F(MaterialShopTest, NineHundredTicketsBuyAllFifteenPresents) {
     EXPECT_EQ(game().getMyEventItem(), 0);
     EXPECT_TRUE(game().ownsMaterial({BuildType::property, 2254}));
     EXPECT_EQ(count("all_buyted.png"), 1);
+    const auto tellsOfTheEnd = [](const DeviceCall& call) {
+        return toJson(call.arguments).find("Xmas2021compleate") != std::string::npos;
+    };
+    EXPECT_EQ(std::ranges::count_if(session->device.takeCalls(), tellsOfTheEnd), 1);
     EXPECT_THAT(missing(), IsEmpty());
 }
 

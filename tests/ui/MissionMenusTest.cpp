@@ -4,6 +4,7 @@
 #include "town/tables/MissionTables.h"
 #include "ui/HudFixture.h"
 #include "ui/combine/RecipeFrame.h"
+#include "ui/footer/Footer.h"
 #include "ui/missions/AchievementList.h"
 
 using testing::IsEmpty;
@@ -132,6 +133,41 @@ TEST_F(MissionMenus, ChoiceOrderStoresNothingBeforeTheYesAndSwitchingOffDropsThe
     EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
     EXPECT_EQ(game().getShopExtraNum(0), noProduct);
     EXPECT_THAT(missing(), IsEmpty());
+}
+
+TEST_F(MissionMenus, TakingOnAnOrderAnnouncesTheMaterialItNeeds) {
+    start("set shop_mission_percent_1 1; set daily_notice 1");
+    play("tap btn_menu_open.png; wait 0.6; tap en/btn_townmaterial_shop.png; wait 0.6");
+    for (const std::string category : {"nature", "public_property", "object"}) tap("en/btn_" + category + "_off.png");
+    tap("btn_close.png");
+    const engine::Node& badge = *hud().footer->fan()->materialBadge;
+    ASSERT_FALSE(badge.visible);
+
+    for (const char* button : {"btn_mission.png", "btn_tab_off.png", "en/btn_goto_shopmission_off.png",
+                               "en/btn_confirm_off.png", "en/btn_orders_received_off.png"})
+        tap(button);
+    EXPECT_EQ(game().getShopMissionStatus(1, false), ShopMissionStatus::takenUnseen);
+    EXPECT_TRUE(badge.visible);
+}
+
+TEST_F(MissionMenus, ARanksGiftPaysItsGoldOnlyTheFirstTime) {
+    start("set townLv 3; set open_area_count 2");
+    const int gold = game().getMyGold();
+    play("tap btn_achievement.png; wait 0.6");
+    tap("btn_tab_off.png");
+    for (int visit = 0; visit < 2; ++visit) {
+        tap("en/missing_plist/btn_view_gift.png");
+        for (int taps = 0; taps < 15 && hud().dialogs.shown(Container::townUp); ++taps)
+            play("wait 1.5; tap 568 320; wait 0.3");
+        ASSERT_FALSE(hud().dialogs.shown(Container::townUp));
+        EXPECT_EQ(game().getMyGold(), gold + 10) << visit;
+    }
+}
+
+TEST_F(MissionMenus, NothingIsCombinedThroughTheMaterialShop) {
+    startOnIsland(500);
+    play("tap en/btn_matshop_off.png; tap 288 130; wait 0.3; tap 288 130; wait 0.3");
+    EXPECT_EQ(game().getMyPearl(), 100);
 }
 
 TEST_F(MissionMenus, CombiningTakesShopsAndPearlsOnce) {

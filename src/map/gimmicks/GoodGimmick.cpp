@@ -26,7 +26,6 @@ constexpr int generousArea = 11, generousFacility = 6;  // together they double 
 constexpr int areaWithFourPictures = 9;
 constexpr int tapMissions[] = {6, 7, 8}, newTapMissions[] = {0, 1};
 constexpr int hiddenMissionPicture = 29, hiddenMission = 10;
-constexpr auto tapCountKey = "tap_gimmick";
 
 enum Place { lowerRight, upperRight, atLeft, placeCount };
 constexpr int upperRightPictures[] = {3, 4, 15, 21, 24}, lowerRightPictures[] = {18}, leftPictures[] = {5, 7, 16};
@@ -134,7 +133,7 @@ void GoodGimmick::gimmickBtnCallback(int picture) {
     sendFlying("gold.png", {Game::SCREEN_SIZE.w - 200, Game::SCREEN_SIZE.h - 50});
     hideGoodGimmick();
     DataManager& data = DataManager::get();
-    data.saveData(tapCountKey, data.loadData(tapCountKey, int64_t{0}) + 1);
+    data.saveData(saveKey::gimmicksTapped, data.loadData(saveKey::gimmicksTapped, int64_t{0}) + 1);
     data.saveData(timeKey(), Clock::get().now());
 }
 

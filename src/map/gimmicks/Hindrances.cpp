@@ -31,10 +31,14 @@ void MainLayer::checkBadGimmick() {
     GameManager& game = GameManager::get();
     if (std::exchange(map_->crowd.lastHindranceGone, false)) hideBadGimmick();
 
-    const int64_t seconds = secondsSinceStamp();
-    if (seconds > secondsUntilMissionsCount) game.checkBadGimmickMission();
+    if (secondsSinceStamp() > secondsUntilMissionsCount) game.checkBadGimmickMission();
+    if (isBadGimmickDue()) showBadGimmick();
+}
+
+bool MainLayer::isBadGimmickDue() const {
+    const GameManager& game = GameManager::get();
     const bool mayStrike = game.currentTutorial == TutorialId::none && game.nowArea != pearlIsland && hasFreeTile();
-    if (seconds > secondsBetween && mayStrike) showBadGimmick();
+    return mayStrike && secondsSinceStamp() > secondsBetween;
 }
 
 void MainLayer::showBadGimmick() {

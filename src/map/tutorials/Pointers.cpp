@@ -1,13 +1,46 @@
 #include "map/tutorials/Pointers.h"
 
 #include "kit/Dialogs.h"
+#include "kit/Guide.h"
+#include "kit/Tutorial.h"
 #include "map/AreaMap.h"
+#include "services/Game.h"
 
 using namespace engine;
+
+namespace {
+
+void keepForPage(const Ref<Node>& node) {
+    Tutorial::get().atPageEnd([node] { node->remove(); });
+}
+
+}  // namespace
 
 Ref<Node> addMapVeil(AreaMap& map, int z) {
     Sprite* veil = map.mapNode->add(Sprite::file("UI/bg_blackout.png"), map.size.middle(), z);  // one point
     veil->scale = {map.size.w, map.size.h};
     veil->opacity = dimOpacity;
     return veil;
+}
+
+void veilMap(AreaMap& map, int z) { keepForPage(addMapVeil(map, z)); }
+
+void shade(Button& button) { keepForPage(button.add(makeShade(button.picture()), button.middle())); }
+
+void addInstruction(Node& overlay, std::string_view picture) {
+    overlay.add(Sprite::frame(inLanguage(picture)), {Game::SCREEN_CENTER.x, 100}, 5);
+}
+
+void pointAt(Node& overlay, Button& button, bool withCopy) {
+    Node* pointer = overlay.add(make<Node>(), 10);
+    if (withCopy) pointer->add(make<Sprite>(button.picture()));
+    addFinger(*pointer, Finger::right, {-35, -button.size().h}, {0, 35});
+
+    const auto follow = [pointer, target = Ref<Button>(&button)](float) {
+        pointer->visible = target->inScene() && target->shown();
+        pointer->position = target->toWorld(target->middle());
+        pointer->scale = target->scale;
+    };
+    follow(0);
+    pointer->every(0, follow);
 }

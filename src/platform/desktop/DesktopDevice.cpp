@@ -41,6 +41,17 @@ std::string newPicturePath() {
     return std::filesystem::path(folder) / name;
 }
 
+void sayThereIsNoAddress() {
+    const DeviceWords& words = deviceWords();
+    DeviceDialog::show(
+        {.key = "NoAddress", .title = words.notAvailable, .message = words.noAddress, .yes = words.close});
+}
+
+bool invitesNowhere(const DeviceCall& alert) {
+    const std::string link = alert.text(5);
+    return !link.empty() && isPlaceholderAddress(link);
+}
+
 }  // namespace
 
 DesktopDevice::DesktopDevice(Launcher launch) : launch_(launch), notifications_(launch) {
@@ -55,6 +66,7 @@ DesktopDevice::DesktopDevice(Launcher launch) : launch_(launch), notifications_(
 
 Value DesktopDevice::call(const DeviceCall& call) {
     const std::string& method = call.method;
+    if (method == "showAlert" && invitesNowhere(call)) return {};
     if (method == "openURL" || method == "showFB") {
         open(call.text(0));
     } else if (method == "showTwitterWithSearch") {
@@ -78,15 +90,17 @@ Value DesktopDevice::call(const DeviceCall& call) {
 
 // Addresses come from servers and translations too: any other scheme could start a program or read a file.
 void DesktopDevice::open(const std::string& address) {
+    if (isPlaceholderAddress(address)) return sayThereIsNoAddress();
     if (isWebAddress(address) || isMailAddress(address)) launch_({"xdg-open", address});
 }
 
 void DesktopDevice::search(std::string_view addressSetting, const std::string& words) {
     const std::string start = Settings::get().text(addressSetting);
-    if (!start.empty()) open(start + percentEncoded(words));
+    open(start.empty() ? start : start + percentEncoded(words));
 }
 
 void DesktopDevice::writeMail(const std::string& address, const std::string& subject, const std::string& body) {
+    if (isPlaceholderAddress(address)) return sayThereIsNoAddress();
     const size_t at = address.rfind('@');
     const std::string to = at == address.npos
                                ? percentEncoded(address)

@@ -6,6 +6,7 @@ struct DeviceWords {
     const char *close, *ok, *cancel, *name;
     const char *pictureSaved, *pictureNotSaved;
     const char *bestScore, *achievements;
+    const char *notAvailable, *noAddress;
 };
 
 const DeviceWords& deviceWords();  // in the language of the game

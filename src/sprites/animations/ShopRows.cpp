@@ -55,7 +55,7 @@ void addGuests(Sprite& host, const Look& look) {
 }
 
 bool showsSign(const Look& look) { return ShopManager::get().isUsingExtraLook(look.item.number); }
-bool isGrandByDayInArea11(const Look& look) { return byDay<3>(look) && GameManager::get().nowArea == 11; }
+bool isGrandByDayInArea11(const Look& look) { return byDay<3>(look) && look.area == 11; }
 
 constexpr Part loop(std::string_view frames, const Loop& loop, Condition when) {
     return {.frame = frames, .loop = loop, .when = when};

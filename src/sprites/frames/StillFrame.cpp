@@ -67,13 +67,12 @@ constexpr ItemList reversed = {
 constexpr int firstGift = 9, frameField = 1;
 
 std::string areaShopPattern(const Look& look) {
-    const int area = GameManager::get().nowArea;
-    const int slot = ShopManager::getArrayShopOrder(look.item.number, area);
+    const int slot = ShopManager::getArrayShopOrder(look.item.number, look.area);
     if (slot < 0) return "";
     const int picture = SP_SHOP_ORDER[slot - firstAreaSlot];
     if (picture == 29 && look.design == 3 && !look.night) return "shop_11_29_lv3_{f}_01.png";
     const bool swapped = isIn(picture, std::array{19, 31, 32}) != turnsAroundAtNight(look);
-    return format("shop_%02d_%02d_%s_lv{d}{n}.png", area, picture, swapped ? "{F}" : "{f}");
+    return format("shop_%02d_%02d_%s_lv{d}{n}.png", look.area, picture, swapped ? "{F}" : "{f}");
 }
 
 std::string shopPattern(const Look& look) {
@@ -142,6 +141,5 @@ StillFrame stillFrameOf(const Look& asked) {
 }
 
 bool turnsAroundAtNight(const Look& look) {
-    return look.night && look.item.type == BuildType::shop && isAreaShop(look.item.number) &&
-           GameManager::get().nowArea == 12;
+    return look.night && look.item.type == BuildType::shop && isAreaShop(look.item.number) && look.area == 12;
 }

@@ -39,7 +39,7 @@ void EventMenuLayer::init(ScreenVideo video) {
     ticketLabel_->anchor = {0.5f, 0.5f};
 
     const auto makeCard = [this](int index) { return createSmallFrame(presents_[index]); };
-    presentList_ = frame->add(make<CardRow>(Size{size.w - 136, cellSize.h}, cellSize, makeCard), {78, 95}, 5);
+    presentList_ = frame->add(make<CardRow>(Size{size.w - 136, cellSize.h}, cellSize, makeCard), {78, 80}, 5);
     soldOut_ = frame->add(Sprite::frame(inLanguage("all_buyted.png")), presentList_->bounds().middle());
     for (const Present& present : presentsLeft()) leaseSheetsOf(present.item);
     setScrollview();
@@ -78,7 +78,8 @@ void EventMenuLayer::buyBtnCallback(const Present& present) {
     question_ =
         addPurchaseDialog(*this, {.title = LocalizedString("XMAS_TICKET_OPEN", {0}),
                                   .question = format(LocalizedString("XMAS_TICKET_OPEN", {1}), present.cost, name),
-                                  .onBuy = exchange});
+                                  .onBuy = exchange,
+                                  .closeSound = true});
 }
 
 void EventMenuLayer::showMaterialDetailDialog(Item item) {

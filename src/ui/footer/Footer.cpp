@@ -61,8 +61,7 @@ void Footer::rebuild() {
 
 void Footer::showBackButton(std::function<void()> onBack) {
     beginRow(Place::room);
-    SmartButton* back = rowNode_->add(makeButton("btn_back.png", std::move(onBack)));
-    back->position = back->middle() + Vec2{std::max(50.f, lowerLeft().x), 100};
+    addBackButton(*rowNode_, std::move(onBack));
 }
 
 void Footer::beginRow(Place place) {

@@ -130,7 +130,7 @@ void Header::showArea() {
     pearlFeverTimer->showSign();
     missionsButton->visible = !island;
     if (island) missionsAttention->visible = false;
-    luckyDrawButton->visible = !island && luckyDay() != LuckyDay::videoGranted;
+    luckyDrawButton->visible = !island && !GameManager::get().inRoom && luckyDay() != LuckyDay::videoGranted;
     miniMissionText->setFont(GameManager::get().getTextFile());
     showOnOff(*receiveButton, inLanguage("btn_receive"));
 }

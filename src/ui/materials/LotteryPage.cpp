@@ -66,8 +66,7 @@ void LotteryPage::addPrizeIcon(Node& card, int machine, int slot) {
     const Size size = icon->size();
     icon->position = {(slot % slotsInARow + 0.5f) * (size.w + 10) + 15,
                       card.size().h - 60 - size.h / 2 - slot / slotsInARow * (size.h + 20)};
-    card.add(makeText(nameOf(machine, item), 21), icon->position - Vec2{0, size.h / 2 + 10}, 5)
-        ->fitInto({size.w + 6, 21});
+    card.add(makeText(nameOf(machine, item), 21), icon->position - Vec2{0, size.h / 2 + 10}, 5)->fitInto({size.w, 21});
     if (!GameManager::get().isSPItemGet(machine, item)) return;
 
     Sprite* mark = card.add(Sprite::frame(inLanguage("atari.png")), 5);

@@ -30,7 +30,7 @@ void MaterialLayer::createMenu(Tab tab) {
         frameSprite_->add(make<LotteryPage>(*this, frame));
     }
     // The frame hides the header's figure.
-    addPurse("gold_amount.png", {frame.w - 140, frame.h - 50}, [] { return GameManager::get().getMyGold(); });
+    addPurse("gold_amount.png", {frame.w - 125, frame.h - 50}, [] { return GameManager::get().getMyGold(); });
 
     addTab(offers, tab == offers);
     SmartButton* lotteryTab = addTab(lottery, tab == lottery);
@@ -58,7 +58,9 @@ SmartButton* MaterialLayer::addTab(Tab tab, bool chosen) {
 
 void MaterialLayer::addPurse(std::string_view picture, Vec2 at, std::function<int()> count) {
     constexpr float room = 120;
-    Digits* figure = frameSprite_->add(Sprite::frame(picture), at, 10)->add(moneyStrip.make(), {112, 21});
+    Sprite* purse = frameSprite_->add(Sprite::frame(picture), at, 10);
+    purse->setScale(0.85f);
+    Digits* figure = purse->add(moneyStrip.make(), {112, 21});
     figure->anchor = {0.5f, 0.5f};
     const auto refresh = [figure, count](float) {
         figure->setText(std::to_string(count()));

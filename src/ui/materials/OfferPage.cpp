@@ -57,7 +57,7 @@ void OfferPage::addCategoryButtons(Size frame) {
         SmartButton* button = categoryButtons_[i] = add(makeOnOffButton(inLanguage(categoryStems[i]), choose), 10);
         const float width = button->size().w;
         button->position = {frame.w / 2 + (width + 10) * (i - 1.5f), frame.h - 50};
-        newMarks_[i] = addAttentionMark(*this, button->position + Vec2{width / 2 - 10, 5}, 10);
+        newMarks_[i] = addAttentionMark(*this, button->position + Vec2{width / 2 - 12, -28}, 11);
     }
 }
 

@@ -13,6 +13,8 @@ using namespace ShopMissionStatus;
 
 namespace {
 
+constexpr auto takenTag = "tag_orders_received.png", achievedTag = "tag_orders_clear.png";
+
 int statusOf(int n) { return GameManager::get().getShopMissionStatus(n, false); }
 bool isOpen(int n) { return statusOf(n) <= ShopMissionStatus::open; }
 bool hasNews(int n) { return statusOf(n) == openUnseen || statusOf(n) == achievedUnseen; }
@@ -23,8 +25,8 @@ Rect addOwner(Node& frame, int shop, float y) {
     return addFromLeft(frame, makeOwner(shop), {15, y})->bounds();
 }
 
-void addTakenTag(Node& frame, const Rect& owner) {
-    frame.add(wordPicture("tag_orders_received.png"), {owner.middle().x + 5, owner.y - 18}, 10);
+void addTag(Node& frame, const Rect& owner, std::string_view picture) {
+    frame.add(wordPicture(picture), {owner.middle().x + 5, owner.y - 18}, 10);
 }
 
 void addResult(Node& cell, int n, float left) {
@@ -38,7 +40,6 @@ void addResult(Node& cell, int n, float left) {
     const float width = cell.size().w - 15 - left;
     addTextIn(cell, {left, 62, width, 88}, LocalizedString("SHOP_MISSION_A", {n, choice ? 3 * product + 2 : 0}), 20);
     addTextIn(cell, {left, 14, width, 46}, reward, 23)->setTextColor({hex("00a940")});
-    addFromLeft(cell, wordPicture("tag_orders_clear.png"), {5, cell.size().h - 20}, 5);
 }
 
 }  // namespace
@@ -78,7 +79,7 @@ void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::f
     const int n = order.number;
     if (order.unseen) addNewMark(frame, {35, frame.size().h - 12});
     const Rect owner = addOwner(frame, SHOP_MISSION_DATA[n].shop, frame.middle().y + 10);
-    addTakenTag(frame, owner);
+    addTag(frame, owner, takenTag);
     const Node* button = addFromRight(frame, makeOnOffButton(inLanguage("btn_remove"), std::move(switchOff)),
                                       {frame.size().w - 12, owner.middle().y});
     const float left = owner.right() + 10;
@@ -96,7 +97,7 @@ void fillShopCell(Node& cell, int shop, std::function<void()> open) {
     addItemPicture(cell, {BuildType::shop, shop}, {.at = {size.w / 2 + 15, 160}, .scale = 0.42f, .most = {160, 175}});
     addFromLeft(cell, makeOwner(shop), {8, size.h - 100}, prizeZ)->setScale(0.8f);
     cell.add(makeOnOffButton(inLanguage("btn_confirm"), std::move(open)), {size.w / 2, 45});
-    if (std::ranges::any_of(ordersOf(shop), hasNews)) addAttentionMark(cell, {10, size.h - 15}, prizeZ, 10);
+    if (std::ranges::any_of(ordersOf(shop), hasNews)) addAttentionMark(cell, {5, size.h - 3}, prizeZ, 10);
 }
 
 void fillOrderCell(Node& cell, int n, std::function<void()> accept) {
@@ -106,14 +107,17 @@ void fillOrderCell(Node& cell, int n, std::function<void()> accept) {
     }
     const Rect owner = addOwner(cell, SHOP_MISSION_DATA[n].shop, cell.middle().y);
     const float left = owner.right() + 10;
-    if (statusOf(n) >= achievedUnseen) return addResult(cell, n, left);
+    if (statusOf(n) >= achievedUnseen) {
+        addTag(cell, owner, achievedTag);
+        return addResult(cell, n, left + 10);
+    }
 
     float right = cell.size().w - 12;
     if (isOpen(n)) {
         const Ref<Node> button = makeOnOffButton(inLanguage("btn_orders_received"), std::move(accept));
         right = addFromRight(cell, button, {right, cell.middle().y - 20})->bounds().x - 5;
     } else {
-        addTakenTag(cell, owner);
+        addTag(cell, owner, takenTag);
     }
     addTextIn(cell, {left + 10, 22, right - left - 10, 125}, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20);
 }

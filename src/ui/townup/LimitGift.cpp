@@ -1,6 +1,7 @@
 #include "ui/townup/LimitGift.h"
 
 #include "engine/core/Format.h"
+#include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -24,11 +25,12 @@ void LimitGift::planShop() {
     const int slot = 2 * (area - (area > pearlIsland ? 2 : 1)) + which;
     lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", game.getGraphicFile(), area, which + 1));
 
-    const std::string frame = format("shop_%02d_%02d_r_lv1.png", area, SP_SHOP_ORDER[slot]);
+    // Held, for the map drops the sheets of shops that do not stand on it.
+    const FrameRef frame = Pictures::get().frame(format("shop_%02d_%02d_r_lv1.png", area, SP_SHOP_ORDER[slot]));
     const std::string name = LocalizedString("SP_SHOP_NAME", {slot});
-    pages_.push_back([=, this] { celebrate(Sprite::frame(frame), name, LocalizedString("SP_SHOP_DEC", {slot})); });
+    pages_.push_back([=, this] { celebrate(make<Sprite>(frame), name, LocalizedString("SP_SHOP_DEC", {slot})); });
     pages_.push_back([=, this] {
-        fillWithPicture(*addPanel(LocalizedString("GET_SHOP")), Sprite::frame(frame), name);
+        fillWithPicture(*addPanel(LocalizedString("GET_SHOP")), make<Sprite>(frame), name);
         playButtonSound();
     });
 }

@@ -1,0 +1,95 @@
+#include "ui/events/GhostBook.h"
+
+#include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
+#include "foundation/SavedList.h"
+#include "missions/Ghosts.h"
+#include "town/GameManager.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr auto textKey = "HALLOWEEN_2021_OBAKE";  // the introduction, then the ghosts: each a title and a text
+constexpr int firstGhostPicture = 157;
+constexpr int allGhostsMission = 57;
+constexpr int badgeZ = 5, pageZ = 30;
+
+struct Ghost {
+    Vec2 at;
+    std::string_view portrait = "front_%03d_01.png";
+};
+
+constexpr auto facingLeft = "front_%03d_01_l.png";
+
+// clang-format off
+constexpr Ghost ghosts[ghostCount] = {
+    {{840, 485}}, {{750, 345}}, {{740, 400}, facingLeft}, {{675, 240}}, {{705, 280}}, {{635, 275}},
+    {{595, 235}, facingLeft}, {{415, 255}, facingLeft}, {{450, 250}}, {{450, 205}}, {{540, 220}},
+    {{535, 310}, "front_%03d_04.png"}, {{360, 205}},
+};
+// clang-format on
+
+class GhostPage : public Dialog {
+public:
+    static constexpr int introduction = -1;
+
+    void init(int ghost) {
+        addClosingBackdrop();
+        Sprite* panel = addPanel(LocalizedString(textKey, {ghost + 1, 0}));
+        addCloseButton(*panel, [this] { close(); });
+        const std::string words = LocalizedString(textKey, {ghost + 1, 1});
+        if (ghost == introduction) return void(addTextBlock(*panel, words, 22, {40, 35, 440, 170}));
+
+        Sprite* picture =
+            panel->add(Sprite::frame(format(ghosts[ghost].portrait, firstGhostPicture + ghost)), {75, 120});
+        picture->setScale(100 / picture->size().w);
+        addTextBlock(*panel, words, 22, {140, 40, 350, 160});
+    }
+};
+
+}  // namespace
+
+void GhostBook::init() {
+    addBackdrop();
+    Sprite* frame = add(Sprite::frame(inLanguage("frame_erea_yokai2.png")));
+    addCloseButton(*frame, [this] { close(); })->position = {frame->size().w - 80, frame->size().h - 45};
+
+    Sprite* strip = frame->add(Sprite::frame("red_frame.png"), {185, 540}, badgeZ);
+    SmartText* notice = strip->add(makeText(LocalizedString("HALLOWEEN_LIMIT_FULL"), 21), strip->middle());
+    notice->fitInto({strip->size().w - 10, strip->size().h - 5});
+    notice->setTextColor({white});
+
+    addGhosts(*frame);
+    if (!GameManager::get().getTutor(TutorialId::ghostBook)) introduce();
+    GameManager::get().collection.ghostBookMark = false;
+}
+
+void GhostBook::addGhosts(Node& frame) {
+    SavedList shown = SavedList::load(shownGhostsKey);
+    int found = 0;
+    for (int ghost = 0; ghost < ghostCount; ++ghost) {
+        if (GameManager::get().isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;
+        ++found;
+        const Node* button = addGhost(frame, ghost);
+        if (!shown.addOnce({ghost})) continue;
+        const Vec2 above = button->position + Vec2{0, button->middle().y};
+        frame.add(Sprite::frame(inLanguage("discover.png")), above, badgeZ)->anchor.x = 1;
+        shown.save(shownGhostsKey);
+    }
+    if (found == ghostCount) frame.add(Sprite::frame(inLanguage("erea_yokai_complete.png")), {250, 450}, badgeZ);
+}
+
+Node* GhostBook::addGhost(Node& frame, int ghost) {
+    const auto showObakeDetail = [this, ghost] { openOver<GhostPage>(*this, {}, pageZ, ghost); };
+    const Vec2 shift{GameManager::get().getLanguageFile().empty() ? 0 : -10, 0};
+    return frame.add(
+        makeButton(format("btn_front_%03d.png", firstGhostPicture + ghost), withButtonSound(showObakeDetail)),
+        ghosts[ghost].at + shift);
+}
+
+void GhostBook::introduce() {
+    GameManager::get().endTutor(TutorialId::ghostBook);
+    GameManager::get().hideMissionAdd(allGhostsMission, true);
+    openOver<GhostPage>(*this, {}, pageZ, GhostPage::introduction);
+}

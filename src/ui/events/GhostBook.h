@@ -1,0 +1,14 @@
+#pragma once
+
+#include "kit/Dialog.h"
+
+// The ghosts of Halloween 2021 that the town has met, on one picture. A tap on one tells about it.
+class GhostBook : public Dialog {
+public:
+    void init();
+
+private:
+    void addGhosts(engine::Node& frame);
+    engine::Node* addGhost(engine::Node& frame, int ghost);
+    void introduce();
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "kit/Dialog.h"
+
+// The town with nothing over it but a shutter and a way back. The map can still be moved and zoomed.
+class ShareScreen : public Dialog {
+public:
+    void init();
+    void leave();
+
+private:
+    void shutterBtnCallback();
+    void addSceenshotEffect();
+};

@@ -1,0 +1,202 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "driver/Builder.h"
+#include "driver/Finder.h"
+#include "engine/core/Format.h"
+#include "map/MapFixture.h"
+#include "map/gimmicks/GoodGimmick.h"
+#include "town/Layout.h"
+
+using namespace engine;
+using testing::Contains;
+
+namespace {
+
+class Gimmicks : public MapFixture {
+protected:
+    static constexpr Item policeBox{BuildType::facility, 0};
+
+    Gimmicks() { play("set video_time 9999999999; set circus_video_time 9999999999"); }  // no offer takes a tap
+
+    static std::vector<People*> figures(bool hindrances) {
+        std::vector<People*> found;
+        for (People* walker : map().crowd.walkers)
+            if (walker->isHindrance == hindrances && walker->visible) found.push_back(walker);
+        return found;
+    }
+
+    void restartWithHindrance(int kind) {
+        play(format("set bad_gicmmick_%d %d; restart; wait 2.2", game().nowArea, kind));
+    }
+
+    void tapAwayHindrances() {
+        for (int taps = 0; taps < 40 && !figures(true).empty(); ++taps) {
+            const Vec2 at = figures(true).front()->body->worldBounds().middle();
+            play(format("tap %.1f %.1f; wait 0.3", at.x, at.y));
+        }
+    }
+
+    static Node* happyPicture() {
+        for (Node* node : visibleNodes())
+            if (node->describe().picture.starts_with("happy_gimmick_")) return node;
+        return nullptr;
+    }
+};
+
+TEST_F(Gimmicks, AHindranceComesAQuarterOfAnHourAfterTheLastAndGoesWithItsLastFigure) {
+    for (int round = 0; round < 5; ++round) {
+        play("clock +890; wait 0.1");
+        ASSERT_EQ(game().getGimmickNum(), -1);
+        play("clock +11; step 2");
+        const int kind = game().getGimmickNum();
+        ASSERT_THAT((std::array{0, 1, 2, 3, 6, 7}), Contains(kind));
+        EXPECT_EQ(figures(true).size(), kind <= 1 || kind == 7 ? 3u : 4u);
+
+        play("clock +2000; step; tap missing_plist/btn_display_off.png");  // a miss cannot open a menu now
+        tapAwayHindrances();
+        EXPECT_EQ(saved("bad_gicmmick_4"), "-1");
+        EXPECT_FALSE(layer().isTransparent());
+    }
+}
+
+TEST_F(Gimmicks, NoHindranceStrikesTheIslandOrAFullMap) {
+    play("area 10; clock +901; step 2");
+    EXPECT_EQ(game().getGimmickNum(), -1);
+
+    play("set Bad_Gimmick_Time 9999999999; restart; wait 2.2; area 1");  // it has tiles that cannot be built on
+    clearArea();
+    for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile)
+        if (!map().layout.grid.isDisabled(tile))
+            game().builds.push_back(BuildRecord{{BuildType::nature, 0}, tile}.toBuild(1));
+    layer().resetPeople();
+    play("clock 99999999999; step 2");
+    EXPECT_EQ(game().getGimmickNum(), -1);
+    game().builds.pop_back();
+    layer().resetPeople();
+    play("step 2");
+    EXPECT_GE(game().getGimmickNum(), 0);
+}
+
+TEST_F(Gimmicks, TheGuardingFacilityEndsAHindranceAndItsMissionCountsAfterFiveMinutes) {
+    clearArea();
+    restartWithHindrance(2);
+    EXPECT_EQ(game().getMissionBonus(39, false, false), MissionState::running);
+    play("clock +301; wait 1");
+    EXPECT_NE(game().getMissionBonus(39, false, false), MissionState::running);
+
+    game().addGold(80);
+    game().canBuyBuild(policeBox.type, policeBox.number, true);
+    layer().transparentMode(false);
+    game().buyShop(policeBox.number, policeBox.type);
+    play("step; tap btn_decision_on.png; wait 1.2; tap btn_cancel_on.png; wait 0.4");
+    EXPECT_EQ(game().getGimmickNum(), -1);
+    EXPECT_TRUE(figures(true).empty());
+    EXPECT_LE(session->clock.now() - std::stoll(saved("Bad_Gimmick_Time")), 3);
+}
+
+TEST_F(Gimmicks, ThoseWhomAHindranceScaredAwayComeBackWhenItEnds) {
+    play("area 2");
+    for (int tile : {20, 22, 24}) put(ramenShop, tile);
+    restartWithHindrance(5);
+    EXPECT_TRUE(figures(false).empty());
+    play("tap missing_plist/btn_display_off.png");
+    tapAwayHindrances();
+    EXPECT_EQ(game().getGimmickNum(), -1);
+    EXPECT_GE(figures(false).size(), 3u);
+}
+
+TEST_F(Gimmicks, AHappyPictureWaitsAtAnyOfItsPlacesAndPaysOnce) {
+    std::set<int> heights;
+    for (int round = 0; round < 15; ++round) {
+        play("clock +535; step 2");
+        ASSERT_EQ(happyPicture(), nullptr);
+        play("clock +6; step 2");
+        ASSERT_NE(happyPicture(), nullptr);
+        EXPECT_THAT(happyPicture()->describe().picture, testing::MatchesRegex("happy_gimmick_1[0-2].png"));
+        heights.insert(int(happyPicture()->position.y) / 10);
+        const int gold = game().getMyGold();
+        play("tap " + happyPicture()->describe().picture + "; wait 0.2");
+        EXPECT_THAT(game().getMyGold() - gold, testing::AllOf(testing::Ge(1), testing::Le(5)));
+    }
+    EXPECT_EQ(heights.size(), 3u);
+    EXPECT_EQ(saved("tap_gimmick"), "15");
+    EXPECT_EQ(count("ad_santa_01.png") + count("ad_santa_02.png"), 0);
+
+    play("clock +541; step 2; area 10; step 2");
+    EXPECT_EQ(happyPicture(), nullptr);
+}
+
+TEST_F(Gimmicks, EachAreaShowsItsOwnPictures) {
+    for (const auto& [area, first, last] : {std::tuple{1, 1, 3}, {9, 25, 28}, {11, 29, 31}, {13, 35, 37}}) {
+        play(format("area %d", area));
+        std::set<std::string> seen;
+        for (int round = 0; round < 40; ++round) {
+            hud().happyGimmick->showGoodGimmick();
+            seen.insert(happyPicture()->describe().picture);
+            hud().happyGimmick->hideGoodGimmick();
+        }
+        EXPECT_EQ(std::ssize(seen), last - first + 1);
+        EXPECT_EQ(*seen.begin(), format("happy_gimmick_%02d.png", first));
+    }
+    EXPECT_THAT(missing(), testing::IsEmpty());
+}
+
+TEST_F(Gimmicks, SantaBringsTenTicketsAtChristmas) {
+    game().eventId = SeasonEventId::christmas2021;
+    play("set Santa_Gimmick_Time 0; step 2; tap ad_santa_01.png; wait 1");
+    EXPECT_EQ(game().getMyEventItem(), 10);
+    EXPECT_FALSE(hud().santaGimmick->gimmickShown());
+    EXPECT_THAT(missing(), testing::IsEmpty());
+}
+
+TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
+    const auto passesIn = [&](int area, int rolls) {
+        play(format("area %d", area));
+        game().counts.halloween2021Count = 1;
+        int passes = 0;
+        for (int roll = 0; roll < rolls; ++roll) {
+            layer().process(41);
+            layer().process(0);
+        }
+        for (const auto& node : map().overlayNode->children()) passes += node->describe().picture == "front_168_01.png";
+        return passes;
+    };
+    EXPECT_EQ(passesIn(5, 50), 0);
+    EXPECT_NEAR(passesIn(6, 200), 80, 20);
+    EXPECT_NE(game().isBooked(Book::people, 166, false), BookPage::missing);
+    play("wait 10");
+    EXPECT_GT(count("front_168_01.png"), 0);
+    play("wait 0.3");
+    EXPECT_EQ(count("front_168_01.png"), 0);
+    EXPECT_THAT(missing(), testing::IsEmpty());
+}
+
+TEST_F(Gimmicks, AShellGivesItsPearlsAndSleepsTenMinutesAlsoOverARestart) {
+    const auto fullShells = [&] {
+        return std::ranges::count_if(visibleNodes("shellfish_harvestable_01.png"), &Node::touchable);
+    };
+    play("set tutoral_12 1; restart; wait 2.2; area 10; step");
+    ASSERT_EQ(fullShells(), 8);
+    const Vec2 at = visibleNodes("shellfish_harvestable_01.png").front()->worldBounds().middle();
+    play(format("tap %.1f %.1f", at.x, at.y));
+    const int pearls = game().getMyPearl();
+    EXPECT_THAT(pearls, testing::AllOf(testing::Ge(1), testing::Le(5)));
+    play(format("tap %.1f %.1f; clock +590; restart; wait 2.2; area 10; step", at.x, at.y));
+    EXPECT_EQ(game().getMyPearl(), pearls);
+    EXPECT_EQ(fullShells(), 7);
+    play("clock +10; step 2");
+    EXPECT_EQ(fullShells(), 8);
+}
+
+TEST_F(Gimmicks, ADragFromAShellMovesTheMapAndHarvestsNothing) {
+    play("area 10; step");
+    const Vec2 at = visibleNodes("shellfish_harvestable_01.png").front()->worldBounds().middle();
+    const Vec2 before = map().view->offset();
+    play(format("drag %.1f %.1f %.1f %.1f 0.3", at.x, at.y, at.x, at.y - 40));
+    EXPECT_NE(map().view->offset(), before);
+    EXPECT_EQ(game().getMyPearl(), 0);
+}
+
+}  // namespace
