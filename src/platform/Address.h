@@ -15,6 +15,6 @@ bool isWebAddress(std::string_view address);
 // A web address whose host is that domain, or lies below it.
 bool isOnDomain(std::string_view address, std::string_view domain);
 bool isStoreAddress(std::string_view address);  // "market://"
-bool isMailAddress(std::string_view address);   // "mailto:"
 // Empty, without a host, or on one that ends in ".example": nobody has filled it in. For the web and for mail.
 bool isPlaceholderAddress(std::string_view address);
+bool isMailAddress(std::string_view address);  // "mailto:"

@@ -149,7 +149,7 @@ public:
     void reloadStage();
     void changeArea(int area);
     void resetStage(int area);       // removes everything; -1: from the area on show
-    void addTatteredShop(int area);  // ruins take the place of its layout; -1: of the newest area
+    void addTatteredShop(int area);  // strews ruins over it while it is empty; -1: the newest area
     int getBuildPileSize() const { return int(builds.size()); }
     int countStanding(Item item) const;
     int usedShopTiles() const;

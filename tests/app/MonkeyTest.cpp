@@ -134,7 +134,8 @@ private:
         for (const Node* claim : visibleNodes(inLanguage("btn_recieve.png"))) return middleOf(*claim);
         if (hud().isHome()) return {};
         for (const Node* control : controls) {
-            const bool leadsToAreaMap = game().nowArea == pearlIsland && control->isWithin(*hud().footer);
+            const bool leadsToAreaMap =
+                game().nowArea == pearlIsland && !game().inRoom && control->isWithin(*hud().footer);
             if (control->describe().picture.ends_with("btn_back.png") && !leadsToAreaMap) return middleOf(*control);
         }
         // Beside the menu and a lifted building, or on a backdrop, which may close or turn a page.

@@ -28,8 +28,9 @@ struct Snapshot {
     TrillionNumber money, earned, priceInHand;
     int gold = 0, shopLevels = 0;
     size_t openedWithGold = 0;
-    bool onTheMap = true;  // no screen of the HUD is open: those give and take by rules of their own
-    bool resetting = false;  // the family tidies up after the area has been emptied
+    bool onTheMap = true;               // no screen of the HUD is open: those give and take by rules of their own
+    std::string moneyText, earnedText;  // these outlast a change of language, which groups the digits anew
+    bool resetting = false;             // the family tidies up after the area has been emptied
 };
 
 Snapshot takeSnapshot() {
@@ -51,6 +52,8 @@ Snapshot takeSnapshot() {
     now.gold = game.getMyGold();
     for (int shop : allShopIds) now.shopLevels += game.getShopLv(shop);
     now.openedWithGold = SavedList::load("gold_buy_item", 2).records.size();
+    now.moneyText = now.money.toNumString();
+    now.earnedText = now.earned.toNumString();
     now.resetting = GameFixture::hud().dialogs[Container::clear].visible && !visibleNodes("UI/bg_blue.png").empty();
     now.onTheMap = !GameFixture::hud().isCovered();
     return now;
@@ -75,7 +78,8 @@ void expectNoneLostOrDoubled(const Snapshot& before, const Snapshot& after, bool
 }
 
 void expectFairPrices(const Snapshot& before, const Snapshot& after) {
-    const TrillionNumber spent = before.money + (after.earned - before.earned) - after.money;
+    const TrillionNumber spent =
+        TrillionNumber(before.moneyText) + (after.earned - TrillionNumber(before.earnedText)) - after.money;
     const bool inOneArea = before.area == after.area, levelled = inOneArea && after.shopLevels > before.shopLevels;
     if (inOneArea && hasBought(before, after)) {
         EXPECT_EQ(spent.toNumString(), before.priceInHand.toNumString());

@@ -8,6 +8,7 @@
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
+#include "ui/missions/MissionsMemory.h"
 
 using namespace engine;
 using testing::IsEmpty;
@@ -36,6 +37,11 @@ constexpr Lesson lessons[] = {
     {id::pearlIsland,   "set townLv 7; set newestStory 12", ""},
     {id::luckyDraw,     "", "tap btn_mike_roulette.png"},
     {id::rankMissions,  "", "", true},
+    {id::share,         "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_share.png; wait 0.4"},
+    {id::seeTheTown,    "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_setting.png; wait 0.7; "
+                            "tap btn_watch_everyone_towns.png"},
+    {id::shopMissions,  "", "tap btn_mission.png; wait 0.7; tap btn_tab_off.png 0"},
+    {id::pearlMaterial, "set townLv 7; set newestStory 12", "area 10; wait 1"},
 };
 // clang-format on
 
@@ -73,6 +79,28 @@ TEST_F(HudTutorials, NoneTrapsAPlayerWhoTapsAndDragsAtRandom) {
         };
         EXPECT_TRUE(finishTutorial()) << "page " << page();
     }
+}
+
+TEST_F(HudTutorials, AKillInTheMiddleCostsNothingAndTrapsNobody) {
+    for (const Lesson& lesson : lessons) {
+        SCOPED_TRACE(format("tutorial %d, %s", lesson.id, lesson.save));
+        begin(lesson);
+        for (int i = 0; i < 3 && tutorial() == lesson.id; ++i) obeyOnce();
+        const int gold = game().getMyGold();
+        play("kill; wait 3.3");
+        EXPECT_TRUE(findTheWayHome()) << "tutorial " << tutorial() << ", page " << page();
+        EXPECT_GE(game().getMyGold(), gold);
+    }
+}
+
+TEST_F(HudTutorials, TheFirstTownMissionThatIsClaimedIsExplained) {
+    launchTown("", {id::townMissions});
+    game().townAdd(Missions::commonRow, 1, false);
+    hud().createTownAchMenu(TownMenuTab::town, true);
+    play("wait 0.4; tap btn_achivement_receive.png; step");
+    ASSERT_EQ(tutorial(), id::townMissions);
+    EXPECT_TRUE(finishTutorial());
+    EXPECT_TRUE(findTheWayHome());
 }
 
 TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
