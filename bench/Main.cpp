@@ -19,6 +19,7 @@ void benchBadges();
 void benchWaits();
 void benchTownFrames();
 void benchCatalogue();
+void benchScreens();
 void benchMemory();
 
 namespace {
@@ -29,9 +30,9 @@ struct Subject {
 };
 
 constexpr Subject subjects[] = {
-    {"actions", benchActions},     {"sheets", benchSheets}, {"store", benchStore}, {"sample", benchSampleFrames},
-    {"rules", benchRules},         {"badges", benchBadges}, {"waits", benchWaits}, {"town", benchTownFrames},
-    {"catalogue", benchCatalogue}, {"memory", benchMemory},
+    {"actions", benchActions},     {"sheets", benchSheets},   {"store", benchStore},   {"sample", benchSampleFrames},
+    {"rules", benchRules},         {"badges", benchBadges},   {"waits", benchWaits},   {"town", benchTownFrames},
+    {"catalogue", benchCatalogue}, {"screens", benchScreens}, {"memory", benchMemory},
 };
 
 // In a process of its own, so that it finds neither the memory nor the warm caches of the one before.

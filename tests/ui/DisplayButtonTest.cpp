@@ -1,4 +1,5 @@
 #include "map/MapFixture.h"
+#include "ui/header/Header.h"
 
 namespace {
 
@@ -18,7 +19,8 @@ TEST_F(DisplayButton, ItNeedsBothTheGimmickAndItsTutorial) {
     EXPECT_EQ(count(unlit), 0);
     play("area 4; set tutoral_10 0; kill; wait 2.2");
     ASSERT_EQ(game().getGimmickNum(), 3);
-    EXPECT_EQ(count(unlit), 0);
+    EXPECT_FALSE(hud().header->displayButton->visible);  // the one on the screen is the tutorial's copy
+    EXPECT_EQ(game().currentTutorial, TutorialId::displayMode);
 }
 
 TEST_F(DisplayButton, ItSwitchesTheBuildingsAndEndsBuildMode) {
