@@ -10,6 +10,7 @@
 #include "ui/news/NewsTicker.h"
 #include "ui/offers/Offers.h"
 #include "ui/room/RoomLayer.h"
+#include "ui/weather/Falling.h"
 #include "ui/weather/Weather.h"
 
 using namespace engine;
@@ -67,3 +68,5 @@ void UILayer::closeBtnCallback(Container container) {
 void UILayer::addMoneyAnimation(Vec2 from) { header->money->addMoneyAnimation(from); }
 
 void UILayer::addGoldAnimation(Vec2 from, int count) { header->money->addGoldAnimation(*this, from, count); }
+
+void UILayer::showEsa() { ::showEsa(*weather->planktonLayer); }

@@ -38,6 +38,7 @@ public:
     void closeBtnCallback(Container container);
     void addMoneyAnimation(engine::Vec2 from);
     void addGoldAnimation(engine::Vec2 from, int count);
+    void showEsa();  // one plankton; a pearl fever brings the whole swarm by itself
 
     // FrameTick.cpp
     void process(float dt);
