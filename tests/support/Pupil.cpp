@@ -67,7 +67,8 @@ void Pupil::obeyOnce() {
             (tutorial() == TutorialId::none || tutorial() == TutorialId::displayMode))
             return void(play("tap " + wayOn));
     }
-    if (tutorial() == TutorialId::none && hud().dialogs[Container::lvup].visible) return void(play("tap btn_back.png"));
+    const bool leftByArrow = hud().dialogs[Container::lvup].visible || hud().dialogs[Container::screenshot].visible;
+    if (tutorial() == TutorialId::none && leftByArrow) return void(play("tap btn_back.png"));
     play("tap 20 420");
 }
 

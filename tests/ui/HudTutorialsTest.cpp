@@ -40,8 +40,9 @@ constexpr Lesson lessons[] = {
     {id::share,         "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_share.png; wait 0.4"},
     {id::seeTheTown,    "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_setting.png; wait 0.7; "
                             "tap btn_watch_everyone_towns.png"},
-    {id::shopMissions,  "", "tap btn_mission.png; wait 0.7; tap btn_tab_off.png 0"},
-    {id::pearlMaterial, "set townLv 7; set newestStory 12", "area 10; wait 1"},
+    {id::shopMissions,  "", "tap btn_mission.png; wait 0.7; tap btn_close.png; wait 0.4; tap btn_tab_off.png 0"},
+    {id::pearlMaterial, "set townLv 7; set newestStory 12", "tap btn_menu_open.png; wait 0.3; tap btn_menu_area.png; wait 1; "
+                                                            "tap btn_peralisland.png; wait 1"},
 };
 // clang-format on
 
@@ -95,7 +96,7 @@ TEST_F(HudTutorials, AKillInTheMiddleCostsNothingAndTrapsNobody) {
 
 TEST_F(HudTutorials, TheFirstTownMissionThatIsClaimedIsExplained) {
     launchTown("", {id::townMissions});
-    game().townAdd(Missions::commonRow, 1, false);
+    for (const bool open : {true, false}) game().townAdd(Missions::commonRow, 1, open);
     hud().createTownAchMenu(TownMenuTab::town, true);
     play("wait 0.4; tap btn_achivement_receive.png; step");
     ASSERT_EQ(tutorial(), id::townMissions);

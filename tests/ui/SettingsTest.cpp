@@ -153,7 +153,9 @@ TEST_F(AreaResetTest, ClosingChangesNothingAndTheWalkEndsWithAWayOut) {
     play("sounds; tap UI/btn_yes.png; wait 11.7");
     EXPECT_EQ(count("btn_close.png"), 0);
     play("wait 0.2");
-    EXPECT_THAT(namesOf("sounds"), ElementsAre("CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_2"));
+    auto sounds = namesOf("sounds");
+    std::erase(sounds, "NEWS_SEF");  // the town lives on meanwhile
+    EXPECT_THAT(sounds, ElementsAre("CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_2"));
     tap("btn_close.png");
     EXPECT_TRUE(hud().isHome());
 }

@@ -26,6 +26,7 @@ constexpr int generousArea = 11, generousFacility = 6;  // together they double 
 constexpr int areaWithFourPictures = 9;
 constexpr int tapMissions[] = {6, 7, 8}, newTapMissions[] = {0, 1};
 constexpr int hiddenMissionPicture = 29, hiddenMission = 10;
+constexpr float besideTheNews = 360;  // further left they would cover the picture
 
 enum Place { lowerRight, upperRight, atLeft, placeCount };
 constexpr int upperRightPictures[] = {3, 4, 15, 21, 24}, lowerRightPictures[] = {18}, leftPictures[] = {5, 7, 16};
@@ -43,7 +44,7 @@ Place placeOf(int picture) {
 }
 
 Vec2 pointOf(Place place) {
-    if (place == atLeft) return {200, Game::SCREEN_CENTER.y + 100};
+    if (place == atLeft) return {besideTheNews, Game::SCREEN_CENTER.y + 100};
     return {Game::SCREEN_SAFE_RIGHT - 150, place == lowerRight ? 200 : Game::SCREEN_SIZE.h - 200};
 }
 
@@ -112,7 +113,7 @@ void GoodGimmick::addHappyPicture() {
 
 void GoodGimmick::addSanta() {
     AudioManager::get().playSfx("SANTA_SFX");
-    const Vec2 places[] = {{Game::SCREEN_SAFE_RIGHT - 200, 200}, {200, Game::SCREEN_CENTER.y + 50}};
+    const Vec2 places[] = {{Game::SCREEN_SAFE_RIGHT - 200, 200}, {besideTheNews, Game::SCREEN_CENTER.y + 50}};
     gimmickButton_ = makeButton("ad_santa_01.png", [this] { eventGimmickBtnCallback(); });
     SmartButton& button = *add(gimmickButton_, oneOf(places), buttonZ);
     button.opacity = 0;

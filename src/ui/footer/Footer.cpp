@@ -84,7 +84,7 @@ void Footer::addTownRow() {
     SmartButton* achievements = addButton("btn_achievement.png", FooterButton::achievements);
     achievements->setScale(Fan::buttonScale);
     achievements->position = {toggle.middle().x, toggle.top() + Fan::gap + achievements->bounds().h / 2};
-    row_.missionBadge = addAttentionMark(*rowNode_, achievements->position + achievements->middle(), 0, -5);
+    row_.missionBadge = addAttentionMark(*rowNode_, achievements->position + achievements->middle() * 0.6f, 0, -5);
     row_.missionBadge->visible = false;
 }
 

@@ -27,7 +27,7 @@ void NewsTicker::showNews(int id) {
     entry->tag = id;
     SmartText* text = entry->add(makeText(LocalizedString("NEWS", {id}), 16), {30, entry->middle().y});
     text->anchor = {0, 0.5f};
-    text->fitInto({entry->size().w - 35, 50}, Align::left);
+    text->fitInto({entry->size().w - 48, 50}, Align::left);
 
     const Vec2 place = placeOf(*entry, newsEntries_.size());
     entry->position = {-entry->middle().x, place.y};
