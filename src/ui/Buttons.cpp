@@ -87,6 +87,7 @@ void UILayer::headerBtnCallback(HeaderButton button) {
         header->miniMissionPanel->showMiniMission(false);
         break;
     case HeaderButton::hide:
+        if (GameManager::get().inRoom) return;  // the room covers this button, and its way out is in the header
         header->setShown(!header->visible);
         mainLayer->hudShown = header->visible;
         break;

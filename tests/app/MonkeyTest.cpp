@@ -9,6 +9,7 @@
 #include "engine/core/Format.h"
 #include "engine/net/Http.h"
 #include "kit/Dialogs.h"
+#include "platform/dialog/DialogButton.h"
 #include "services/Game.h"
 #include "ui/footer/Footer.h"
 
@@ -122,6 +123,8 @@ private:
     }
 
     std::optional<Vec2> nextExit() {
+        for (const Node* node : visibleNodes())
+            if (dynamic_cast<const DialogButton*>(node)) return middleOf(*node);
         for (const char* onlyWayOn : {"missing_plist/btn_recive.png", "btn_stop_off.png"})
             for (const Node* button : visibleNodes(inLanguage(onlyWayOn)))
                 if (button->touchable() && isReached(*button)) return middleOf(*button);
@@ -132,7 +135,7 @@ private:
                 if (picture.ends_with(exit)) return middleOf(*control);
         }
         for (const Node* claim : visibleNodes(inLanguage("btn_recieve.png"))) return middleOf(*claim);
-        if (hud().isHome()) return {};
+        if (hud().isHome() && !hud().dialogs[Container::gacha].visible) return {};  // a draw may outlast its panel
         for (const Node* control : controls) {
             const bool leadsToAreaMap =
                 game().nowArea == pearlIsland && !game().inRoom && control->isWithin(*hud().footer);

@@ -130,8 +130,18 @@ void TownWatch::expectEverythingShown() const {
     const AreaMap& map = GameFixture::hud().mainLayer->map();
     const int tiles = map.layout.grid.tileCount();
     const auto isBuilding = [&](const Ref<Node>& node) { return node->z() > tiles && node->tag >= 0; };
+    const auto mayBeOnTour = [&](const Ref<Node>& node) {
+        constexpr int vehicles[] = {2052, 2084, 2117, 2128};
+        return std::ranges::any_of(game.builds, [&](const Build& build) {
+            const Item item = build.getItem();
+            return build.getLocation() == node->tag && item.type == BuildType::object && isIn(item.number, vehicles);
+        });
+    };
+    const auto isSolid = [](const Ref<Node>& node) {  // some are only an unseen stand for their parts
+        return node->opacity == 255 || (node->opacity == 0 && node->childCount() > 0);
+    };
     int shown = 0;
     for (const Ref<Node>& node : map.mapNode->children())
-        shown += isBuilding(node) && node->visible && node->opacity == 255;
+        shown += isBuilding(node) && (node->visible || mayBeOnTour(node)) && isSolid(node);
     EXPECT_EQ(shown, std::ranges::count(game.builds, false, &Build::isFlat));
 }

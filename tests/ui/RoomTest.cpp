@@ -71,6 +71,15 @@ TEST_F(Room, TheFirstVisitExplainsTheClockWhichBringsTheNight) {
     EXPECT_EQ(mission(46), 2);
 }
 
+TEST_F(Room, HidingTheHeaderWithASecondFingerLeavesTheWayOut) {
+    launchTown();
+    tap("btn_menu_open.png");
+    play("down 0 348 54; down 1 1100 580; step; up 0 348 54; up 1 1100 580; wait 0.5");
+    ASSERT_TRUE(game().inRoom);
+    leaveRoom();
+    EXPECT_TRUE(hud().isHome());
+}
+
 TEST_F(Room, ComingAndGoingInHasteLeavesNothingBehind) {
     launchWithShop(100, "set townLv 23");
     const int nodes = hud().childCount();
