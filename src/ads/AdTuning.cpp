@@ -16,7 +16,7 @@ void ask(
     std::function<void()> onRefusal = [] {}) {
     Http::get().send({.url = url, .tag = tag}, [=](const HttpAnswer& answer) {
         if (answer.status != statusOk) return onRefusal();
-        if (const std::optional<Value> root = parseJson(answer.body); root && root->isObject()) onObject(*root);
+        if (const std::optional<Value> root = parseJsonAnswer(answer.body); root && root->isObject()) onObject(*root);
     });
 }
 

@@ -73,7 +73,7 @@ private:
 void AdsCrossPromotion::request(const std::string& listUrl) {
     if (counter_ == 0) return;
     Http::get().send({.url = listUrl, .tag = "CrossPromotionAdJson"}, [this](const HttpAnswer& answer) {
-        if (answer.success) choose(parseJson(answer.body).value_or(Value()));
+        if (answer.success) choose(parseJsonAnswer(answer.body).value_or(Value()));
     });
 }
 

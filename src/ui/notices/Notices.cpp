@@ -56,7 +56,7 @@ void Notices::loadInfoJson() {
 }
 
 void Notices::takeAnswer(const std::string& json) {
-    const std::optional<Value> answer = parseJson(json);
+    const std::optional<Value> answer = parseJsonAnswer(json);
     if (!answer || !answer->isList()) return;
     isLoaded_ = true;
     list_.clear();

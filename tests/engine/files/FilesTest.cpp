@@ -92,3 +92,9 @@ TEST(Json, OnlyOneWholeValueParses) {
         EXPECT_FALSE(parseJson(broken)) << broken;
     EXPECT_FALSE(parseJson(std::string("{}\0x", 4)));
 }
+
+TEST(Json, AServersAnswerEndsAtAMegabyte) {
+    const auto listOf = [](size_t bytes) { return "[" + std::string(bytes - 2, ' ') + "]"; };
+    EXPECT_TRUE(parseJsonAnswer(listOf(1 << 20)));
+    EXPECT_FALSE(parseJsonAnswer(listOf((1 << 20) + 1)));
+}
