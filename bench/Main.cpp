@@ -20,6 +20,7 @@ void benchWaits();
 void benchTownFrames();
 void benchCatalogue();
 void benchScreens();
+void benchWeather();
 void benchMemory();
 
 namespace {
@@ -30,9 +31,9 @@ struct Subject {
 };
 
 constexpr Subject subjects[] = {
-    {"actions", benchActions},     {"sheets", benchSheets},   {"store", benchStore},   {"sample", benchSampleFrames},
-    {"rules", benchRules},         {"badges", benchBadges},   {"waits", benchWaits},   {"town", benchTownFrames},
-    {"catalogue", benchCatalogue}, {"screens", benchScreens}, {"memory", benchMemory},
+    {"actions", benchActions},     {"sheets", benchSheets},   {"store", benchStore},     {"sample", benchSampleFrames},
+    {"rules", benchRules},         {"badges", benchBadges},   {"waits", benchWaits},     {"town", benchTownFrames},
+    {"catalogue", benchCatalogue}, {"screens", benchScreens}, {"weather", benchWeather}, {"memory", benchMemory},
 };
 
 // In a process of its own, so that it finds neither the memory nor the warm caches of the one before.
