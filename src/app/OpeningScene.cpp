@@ -90,7 +90,8 @@ void OpeningScene::createLanguageFrame() {
         frame->add(makeOnOffButton(chosen.decide, withButtonSound([this] { createGenderFrame(undecided); })));
     decide->position = {title.x, decide->size().h / 2 + 35};
 
-    SmartButton* load = frame->add(makeOnOffButton(inLanguage("btn_data_road"), withButtonSound([this] { restore(); })));
+    SmartButton* load =
+        frame->add(makeOnOffButton(inLanguage("btn_data_road"), withButtonSound([this] { restore(); })));
     load->position = {frame->size().w - 40 - load->size().w / 2, load->size().h / 2 + 35};
     load->visible = !CommonFunction::get().isChinaRelease();
 }

@@ -201,7 +201,7 @@ Reply settle(Session& session, Words& words) {
     DataManager& data = DataManager::get();
     const bool languageChosen = !Store::get().read(saveKey::languageFolder).isNull();
     if (!languageChosen) LocaleManager::get().setLanguage(LocaleManager::deviceLanguage());  // as the opening offers
-    if (!dynamic_cast<MainScene*>(Stage::get().scenes.running())) game.initData();  // lays the first ruins
+    if (!dynamic_cast<MainScene*>(Stage::get().scenes.running())) game.initData();           // lays the first ruins
     for (int id = 1; id <= lastTutorial; ++id) {
         if (isIn(id, stillToCome) || game.getTutor(id)) continue;
         // The end of that one would open the island's missions.
