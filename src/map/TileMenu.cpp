@@ -22,11 +22,6 @@ bool areFacilitiesKnown() {
     return game.getTutor(TutorialId::badGimmick) || game.currentTutorial == TutorialId::badGimmick;
 }
 
-void lock(SmartButton& button) {
-    button.setEnabled(false);
-    dim(button);
-}
-
 }  // namespace
 
 bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
