@@ -116,7 +116,7 @@ void DesktopDevice::share() {
     DeviceDialog::show(
         {.key = "GameShare",
          .title = saved ? words.pictureSaved : words.pictureNotSaved,
-         .message = path,
+         .message = std::string(path).insert(path.rfind('/') + 1, "\n"),  // else the line breaks inside the name
          .yes = words.close,
          .onYes = [saved](const std::string&) { CommonFunction::onCommonCallback("GameShare", saved ? "1" : "0"); }});
 }

@@ -12,6 +12,7 @@ using namespace engine;
 namespace {
 
 constexpr int namingMission = 1;
+constexpr float nameRoom = 246;  // between the area's chip and the plate's round end
 
 std::string nameKey() { return saveKey::townName(GameManager::get().nowArea); }
 
@@ -21,7 +22,7 @@ bool TownPlate::init() {
     areaNameLabel_ = add(makeText("", 17));
     areaNameLabel_->setLineHeight(18);
     playerNameLabel_ = add(makeText("", 18));
-    playerNameLabel_->fitInto({190, 34});
+    playerNameLabel_->fitInto({nameRoom, 34});
     showArea();
     return true;
 }
@@ -38,7 +39,7 @@ void TownPlate::showArea() {
     areaNameLabel_->position = {island ? 35 : 70, size().h / 2};
     playerNameLabel_->setFont(game.getTextFile());
     playerNameLabel_->setText(DataManager::get().loadData(nameKey(), LocalizedString("START_NAME")));
-    playerNameLabel_->position = {size().w - 179, 18};
+    playerNameLabel_->position = {size().w - 14 - nameRoom / 2, 18};
 }
 
 void TownPlate::rename(const std::string& name) {
