@@ -29,9 +29,7 @@ constexpr Total totals[] = {
     {"RECORD_WATCH_VIDEO", saveKey::videosSeen, "TIMES"},
 };
 
-std::string textOf(const Total& total) {
-    return moneyText(loadAmount(total.saveKey)) + LocalizedString(total.unitKey);
-}
+std::string textOf(const Total& total) { return moneyText(loadAmount(total.saveKey)) + LocalizedString(total.unitKey); }
 
 }  // namespace
 
