@@ -110,9 +110,9 @@ void levelUp(const Face& f) {
 
 void lotteryDraw(const Face& f) {
     const Rect top = key(f, f.body(), f.color);
-    symbol(f, "capsule", {36, top.centre().y}, 42);
-    symbol(f, "gold", {95, 35}, 30);
-    label(f, f.words, {162, 12, 64, 42}, 25, f.color);
+    label(f, f.words, {18, 12, 82, 42}, 27, f.color);
+    symbol(f, "gold", {117, 35}, 30);
+    symbol(f, "capsule", {f.w() - 52, top.centre().y}, 44);
 }
 
 void stacked(const Face& f) {
