@@ -5,13 +5,6 @@
 
 using namespace engine;
 
-namespace {
-
-// For the pictures that exist in Japanese and English only.
-std::string inEnglishOrNot(const std::string& name) { return GameManager::get().isEnglish() ? "en/" + name : name; }
-
-}  // namespace
-
 void CombineMenu::init(int tab, Exits exits) {
     exits_ = std::move(exits);
     showTab(tab);
@@ -31,7 +24,7 @@ void CombineMenu::showTab(int tab) {
 
 void CombineMenu::addHeader(Node& panel) {
     const float y = panel.size().h - 42, right = panel.size().w;
-    panel.add(Sprite::frame(inEnglishOrNot("synthesis.png")), {right / 2, y});
+    panel.add(Sprite::frame(inLanguage("synthesis.png")), {right / 2, y});
     panel.add(makeButton("btn_close.png", [this] { close(); }), {right - 20, y}, 10);
 
     Node* purse = addFromLeft(panel, Sprite::frame("pearl_amount.png"), {40, y});
@@ -44,7 +37,7 @@ void CombineMenu::addHeader(Node& panel) {
         playButtonSound();
         exits_.materialShop();
     };
-    addFromRight(panel, makeOnOffButton(inEnglishOrNot("btn_matshop"), toShop), {right - 85, y});
+    addFromRight(panel, makeOnOffButton(inLanguage("btn_matshop"), toShop), {right - 85, y});
 }
 
 void CombineMenu::addTabs(Node& panel, int shown) {

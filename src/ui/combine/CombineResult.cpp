@@ -11,8 +11,7 @@ using namespace engine;
 namespace {
 
 void addSuccessMark(Node& parent, Vec2 at) {
-    Node* mark =
-        parent.add(Sprite::frame(GameManager::get().isEnglish() ? "en/success.png" : "success.png"), at, prizeZ);
+    Node* mark = parent.add(Sprite::frame(inLanguage("success.png")), at, prizeZ);
     mark->opacity = 0;
     const Action rise = together(moveBy(0.8, {0, 80}), fadeIn(0.8));
     mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -80}), fadeOut(0)))));
@@ -37,15 +36,16 @@ void CombineResult::celebrate() {
     rays->setScale(0);
     rays->run(scaleTo(0.3, 1));
 
-    Node* picture = addItemPicture(*this, product_, {.at = {0, 20}, .scale = 0.6f, .most = {700, 320}, .turned = true});
-    const Rect box = picture->bounds();
+    addConfetti(*this, {0, -120}, 0.5);
+    Sprite* picture =
+        addItemPicture(*this, product_, {.at = {0, 20}, .scale = 0.6f, .most = {700, 320}, .turned = true});
+    const Rect box = paintedBounds(*picture);
     const float scale = picture->uniformScale();
     picture->setScale(0);
     picture->run(sequence(scaleTo(0.3, scale * 7 / 6), scaleTo(0.2, scale)));
 
     addNamePlate(*this, {0, box.y - 45}, GameManager::get().getBuildName(product_.type, product_.number));
-    addSuccessMark(*this, {0, box.top()});
-    addConfetti(*this, {0, -120}, 0.5);
+    addSuccessMark(*this, {0, box.top() + 10});
 }
 
 void CombineResult::summarize() {

@@ -23,7 +23,9 @@ std::string nameOfIngredient(Item item) {
     const auto group = std::ranges::find(groupIngredients, item);
     if (group != std::end(groupIngredients))
         return LocalizedString("COMBINE_CONDITION_SP_TEXT", {int(group - groupIngredients)});
-    return GameManager::get().getBuildName(item.type, item.number) + (item.type == BuildType::shop ? "(★★★)" : "");
+    const GameManager& game = GameManager::get();
+    const std::string name = game.getBuildName(item.type, item.number);
+    return item.type == BuildType::shop ? name + (game.isEnglish() ? " " : "") + "(★★★)" : name;
 }
 
 // A prize of a draw is named with the set to draw it from.

@@ -1,5 +1,7 @@
 #include "ui/events/LuckyDraw.h"
 
+#include <numbers>
+
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
@@ -16,14 +18,13 @@ namespace {
 constexpr int wheelZ = 5, resultZ = 20;
 constexpr int incomeSeconds = 200, dailySpinMission = 3;
 constexpr double degreesASecond = 60;
-constexpr NumberStrip prizeStrip{"UI/num/num_roulette.png", {20, 24}, '0'};
-constexpr Vec2 labelPlaces[] = {{160, 245}, {90, 220},  {110, 150}, {140, 90},
-                                {215, 85},  {260, 140}, {275, 210}, {230, 270}};
+constexpr NumberStrip prizeStrip{"UI/num/num_roulette.png", {30, 38}, '0'};
+constexpr float labelRadius = 96;  // inside the icons
 
 Action pawing(double delay) { return forever(numberedFrames("mikecat_0%d.png", 2, 3, delay)); }
 
 void addRisingTitle(Node& icon) {
-    Sprite* title = icon.add(Sprite::frame(inLanguage("mike_get.png")), {icon.middle().x, icon.size().h + 100}, 15);
+    Sprite* title = icon.add(Sprite::frame(inLanguage("mike_get.png")), {icon.middle().x, icon.size().h + 30}, 15);
     title->opacity = 0;
     title->run(
         forever(sequence(together(moveBy(0.5, {0, 80}), fadeIn(0.5)), wait(0.4), moveBy(0, {0, -80}), fadeOut(0))));
@@ -82,7 +83,9 @@ void LuckyDraw::addWheel() {
     disc_->run(forever(sequence(rotateBy(3, 360), change([](Node& disc) { disc.rotation = 0; }))));
     for (int slot = 0; slot < std::ssize(wheelSlots); ++slot) {
         if (wheelSlots[slot].prize == WheelPrize::money) continue;
-        Node* label = disc_->add(moneyStrip.make(std::to_string(wheelSlots[slot].amount)), labelPlaces[slot], wheelZ);
+        const double angle = (slot + 0.5) * wheelSlotDegrees * std::numbers::pi / 180;  // anticlockwise from the top
+        const Vec2 at = disc_->middle() + Vec2{-std::sin(angle), std::cos(angle)} * labelRadius;
+        Node* label = disc_->add(moneyStrip.make(std::to_string(wheelSlots[slot].amount)), at, wheelZ);
         label->anchor = {0.5f, 0.5f};
         label->rotation = float(337 - wheelSlotDegrees * slot);
     }
@@ -152,7 +155,7 @@ void LuckyDraw::addPrize(Node& panel, int slot) {
         return;
     }
     prize == WheelPrize::gold ? game.addGold(amount) : game.addTicket(amount);
-    panel.add(prizeStrip.make(std::to_string(amount)), {20, -icon->middle().y}, resultZ)->anchor = {0, 0.5f};
+    panel.add(prizeStrip.make(std::to_string(amount)), {0, -icon->middle().y - 5}, resultZ)->anchor = {0.5f, 0.5f};
 }
 
 Dialog::Leave LuckyDraw::closing() {

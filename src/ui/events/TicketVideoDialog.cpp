@@ -20,7 +20,7 @@ std::string countdownText(int64_t left) {
 void TicketVideoDialog::init(std::function<void()> playVideo) {
     addBackdrop();
     Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
-    addTitle(*panel, LocalizedString("XMAS_VIDEO", {0}))->fitInto({275, 26});
+    addTitle(*panel, LocalizedString("XMAS_VIDEO", {0}))->fitInto({400, 34});
     addCloseButton(*panel, [this] { close(); });
     panel->add(makeText(LocalizedString("XMAS_VIDEO", {1}), 23), panel->middle() + Vec2{0, 35})->fitInto({460, 80});
     SmartButton* yes = addAgreeButton(*panel, "UI/btn_yes.png", [this, playVideo] {

@@ -14,7 +14,7 @@ void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
 
     addClosingBackdrop();
     Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
-    addTitle(*panel, LocalizedString("OUT_GAME", {1}))->fitInto({270, 25});
+    addTitle(*panel, LocalizedString("OUT_GAME", {1}))->fitInto({400, 34});
     addCloseButton(*panel, [this] { close(); });
     addAmount(*panel);
 

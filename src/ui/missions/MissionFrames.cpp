@@ -103,7 +103,7 @@ void createDailySmallFrame(Node& frame, const ListedMission& mission, std::funct
                       : LocalizedString(format(dailyKey, n % 2 + 1), {n / 2});
     };
     addMarks(frame, mission);
-    if (season) addFromLeft(frame, wordPicture("tag_seasononly.png"), {5, frame.size().h}, 5);
+    if (season) addFromLeft(frame, wordPicture("tag_seasononly.png"), {90, frame.size().h - 5}, 5);
     const Ref<Node> icon = Sprite::frame("icon_deailymission.png");
     icon->setScale(0.877551f);
     addRequest(frame, icon, textOf("DAILY_MISSION%d", 0),
@@ -124,6 +124,6 @@ void createTownSmallFrame(Node& frame, const ListedMission& mission, std::functi
     addRequest(frame, makeTownIcon(TOWN_MISSION_ICON[row][index]),
                LocalizedString(mission.achieved ? "TOWN_TEXT2" : "TOWN_TEXT", {textRow, index}), button);
     if (row != Missions::commonRow) addFromLeft(frame, makeAreaBadge(row), {18, 36});
-    addTextIn(frame, {150, 15, frame.size().w - 170, 44}, LocalizedString("TOWN_HINT", {textRow, index}), 20)
+    addTextIn(frame, {150, 15, frame.size().w - 170, 44}, LocalizedString("TOWN_HINT", {textRow, index}), 18)
         ->setTextColor({conditionColor});
 }

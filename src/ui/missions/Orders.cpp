@@ -86,9 +86,8 @@ void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::f
     addTextIn(frame, {left, owner.y, button->bounds().x - 5 - left, 95}, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20);
 
     Node* plate = addFromRight(frame, wordPicture("shop_mission_conditions.png"), {frame.size().w - 12, 34});
-    plate->setScale(std::min(1.f, (frame.size().w - 137) / std::max(plate->size().w, 1.f)));
-    const Rect line{60, 2, plate->size().w - 66, plate->size().h - 4};
-    addTextIn(*plate, line, LocalizedString("SHOP_MISSION_Q", {n, 2}), 18)->setTextColor({conditionColor});
+    const Rect line{46, 0, plate->size().w - 50, plate->size().h};
+    addTextIn(*plate, line, LocalizedString("SHOP_MISSION_Q", {n, 2}), 17)->setTextColor({conditionColor});
 }
 
 void fillShopCell(Node& cell, int shop, std::function<void()> open) {
@@ -109,7 +108,7 @@ void fillOrderCell(Node& cell, int n, std::function<void()> accept) {
     const float left = owner.right() + 10;
     if (statusOf(n) >= achievedUnseen) {
         addTag(cell, owner, achievedTag);
-        return addResult(cell, n, left + 10);
+        return addResult(cell, n, left + 16);
     }
 
     float right = cell.size().w - 12;

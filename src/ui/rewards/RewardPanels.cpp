@@ -21,8 +21,8 @@ float rowY(int item, int count) {
 }  // namespace
 
 void fillWithGold(Node& panel, int amount) {
-    panel.add(Sprite::frame("gold.png"), panel.middle(), prizeZ);
-    panel.add(makeText(format("x %d", amount), 22), {panel.middle().x, 40});
+    panel.add(Sprite::frame("gold.png"), panel.middle(), prizeZ)->setScale(1.6f);
+    panel.add(makeText(format("x %d", amount), 30), {panel.middle().x, 50});
     addNextArrow(panel);
 }
 

@@ -71,8 +71,8 @@ void TownUpDialog::showRank() {
     const float top = panel.middle().y + 75;
 
     addWords(panel, rankText(level_), {left, top}, box);
-    panel.add(makeText("↓", 20), {panel.middle().x + 20, top - 78});
-    panel.add(Sprite::frame("up.png"), {left, top - 66})->anchor = upperLeft;
+    panel.add(makeText("↓", 30), {panel.middle().x + 20, top - 78});
+    panel.add(Sprite::frame("up.png"), {left, top - 63})->anchor = upperLeft;
     addWords(panel, rankText(level_ + 1), {left, top - 98}, box);
     addNextArrow(panel);
     if (level_ == 0) runAfter(1, [this] { exits_.guide(0); });
