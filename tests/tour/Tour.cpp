@@ -58,7 +58,7 @@ void Tour::enterTown(int level, const std::string& settings) {
 }
 
 void Tour::enterGrownTown(const std::string& settings) {
-    constexpr int levels[] = {500, 499, 99, 137, 42};
+    constexpr int levels[] = {500, 499, 99, 137, 42, 480, 350};
     enterTown(maxTownLevel, settings);
     play("fill");
     for (int i = 0; const int shop : allShopIds) {

@@ -129,6 +129,9 @@ TEST_P(Tour, ShopPanel) {
     for (const int shop : {0, 0, 0, 1}) ShopManager::get().unlockProduct(shop);
     hud().createLvupMenu(true);
     seeAllOfList("shops-levels");
+    scrollTo(3600);
+    see("shops-levels-later");
+    scrollTo(0);
     tap("missing_plist/description_page/btn_bonus_detail.png");
     see("shops-bonus");
     tap("btn_close.png");
@@ -190,6 +193,8 @@ TEST_P(Tour, Achievements) {
     tap("btn_close.png");
     tap("btn_tab_off.png");
     seeAllOfList("achievements-ranks");
+    turnTo(1);
+    see("achievements-ranks-last");
 }
 
 TEST_P(Tour, Missions) {

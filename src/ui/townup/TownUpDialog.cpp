@@ -2,9 +2,8 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "foundation/SaveKeys.h"
+#include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/RankText.h"
 #include "services/AudioManager.h"
@@ -38,6 +37,11 @@ SmartText* addWords(Node& panel, std::string_view words, Vec2 corner, Size box) 
 
 }  // namespace
 
+std::string friendPicture(int area) {
+    constexpr int ibisIsle = 11;  // its friend is one of the townspeople
+    return area == ibisIsle ? "icon_people_051.png" : format("chara_gift_%02d.png", area);
+}
+
 void TownUpDialog::init(int page, int level, Exits exits) {
     level_ = level;
     exits_ = std::move(exits);
@@ -65,8 +69,7 @@ void TownUpDialog::showPage(int page) {
 
 void TownUpDialog::showRank() {
     Sprite& panel = *addPanel(LocalizedString("TOWN_LV_UP"));
-    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
-    const float left = addAtLeft(panel, format("player_%s_happy.png", girl ? "girl" : "boy"));
+    const float left = addAtLeft(panel, happyPlayerPicture());
     const Size box{panel.size().w - left - 50, 56};
     const float top = panel.middle().y + 75;
 
@@ -97,9 +100,7 @@ void TownUpDialog::showFriendSpeaking() {
     addNextArrow(panel);
 }
 
-float TownUpDialog::addFriend(Node& panel) {
-    return addAtLeft(panel, area() == 11 ? "icon_people_051.png" : format("chara_gift_%02d.png", area()));
-}
+float TownUpDialog::addFriend(Node& panel) { return addAtLeft(panel, friendPicture(area())); }
 
 Ref<Sprite> TownUpDialog::makePresent() {
     leaseSheetsOf({BuildType::object, firstPresent + order()});
