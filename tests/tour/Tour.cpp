@@ -135,3 +135,6 @@ void Tour::closeDialogs() {
 void Tour::complain(const std::string& text, const std::string& fault) {
     if (faultyTexts_.insert(text).second) ADD_FAILURE() << place_ << ": \"" << text << "\" " << fault;
 }
+
+INSTANTIATE_TEST_SUITE_P(In, Tour, testing::ValuesIn(languages),
+                         [](const auto& info) { return std::string(info.param.code); });

@@ -15,7 +15,8 @@ using namespace engine;
 namespace {
 
 constexpr int rankGold = 10;
-constexpr int firstPresent = 9;  // objects, in the order in which their areas open
+constexpr int ibisIsle = 11, snowPeaks = 13;  // one picture of each is named unlike the others
+constexpr int firstPresent = 9;               // objects, in the order in which their areas open
 constexpr Vec2 upperLeft{0, 1};
 
 // The letters of the friend's name, with which the description begins in Japanese and Chinese.
@@ -38,7 +39,6 @@ SmartText* addWords(Node& panel, std::string_view words, Vec2 corner, Size box) 
 }  // namespace
 
 std::string friendPicture(int area) {
-    constexpr int ibisIsle = 11;  // its friend is one of the townspeople
     return area == ibisIsle ? "icon_people_051.png" : format("chara_gift_%02d.png", area);
 }
 
@@ -104,7 +104,7 @@ float TownUpDialog::addFriend(Node& panel) { return addAtLeft(panel, friendPictu
 
 Ref<Sprite> TownUpDialog::makePresent() {
     leaseSheetsOf({BuildType::object, firstPresent + order()});
-    return Sprite::frame(format(area() == 13 ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
+    return Sprite::frame(format(area() == snowPeaks ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
 }
 
 std::string TownUpDialog::presentText(std::string_view key) const {
