@@ -103,8 +103,8 @@ void productDraw(const Face& f) { priceBelow(f, 80, 47); }
 // The game adds the number of copies in the upper right and the price below it.
 void levelUp(const Face& f) {
     key(f, f.body(), f.color, false, 18);
-    symbol(f, "up", {22, 20}, 22);
-    label(f, "Lv", {33, 9, 26, 22}, 18, f.color);
+    symbol(f, "up", {24, 20}, 22);
+    symbol(f, "shop", {60, 20}, 26);  // "Lv" before the number would read as so many levels at once
     symbol(f, "coin", {24, 51}, 27);
 }
 

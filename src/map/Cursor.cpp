@@ -31,7 +31,7 @@ void Cursor::mark(int tile) {
     cursorTarget_->position = layout_.corner(tile);
     cursorTarget_->opacity = 255;
     cursorTarget_->stopAll();
-    cursorTarget_->run(forever(sequence(fadeOut(1), wait(0.4), fadeIn(1), wait(0.4))));
+    cursorTarget_->run(forever(sequence(fadeTo(1, faint), wait(0.4), fadeIn(1), wait(0.4))));
 }
 
 void Cursor::takeInHand() {
