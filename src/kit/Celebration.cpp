@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
@@ -60,9 +61,7 @@ void addConfetti(Node& parent, Vec2 at, double delay, bool loop) {
 Sprite* addGetMark(Node& parent, Vec2 at) {
     Sprite* mark = parent.add(Sprite::frame(inLanguage("get.png")), at, prizeZ);
     mark->setScale(0.5f);
-    mark->opacity = 0;
-    const Action rise = together(moveBy(0.5, {0, 40}), fadeIn(0.5));
-    mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -40}), fadeOut(0)))));
+    keepRising(*mark, 40, 0.5);
     return mark;
 }
 
