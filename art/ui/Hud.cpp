@@ -23,17 +23,19 @@ void purse(const Face& f) {
 void counter(const Face& f) { counterIn(f, f.body().cut(0, 2, 0, 1), f.color, f.icon()); }
 
 // The area's name stands on a coloured chip at the left, after the icon if there is one.
-void areaChip(const Face& f) {
+void chipAndCapsule(const Face& f, double chipWidth) {
     capsule(f, {20, f.h() - 35.5, f.w() - 23, 33}, color::wood);
-    const Rect chip{2.5, 2.5, f.icons.empty() ? 66 : 103, f.h() - 5};
+    const Rect chip{2.5, 2.5, chipWidth, f.h() - 5};
     f.shape(chip, 11).vertical(f.color.lighter(.75), f.color.lighter(.35)).stroke(color::outline, 1.2);
     symbol(f, f.icon(), {22, f.h() / 2}, 26);
     f.c.setOutline(2);
 }
 
+void areaChip(const Face& f) { chipAndCapsule(f, f.icons.empty() ? 66 : 103); }
+
 void areaIncome(const Face& f) {
-    areaChip(f);
-    symbol(f, "coin", {88, f.h() - 19}, 25);
+    chipAndCapsule(f, 82);
+    symbol(f, "coin", {104, f.h() - 19}, 25);
 }
 
 void news(const Face& f) {
