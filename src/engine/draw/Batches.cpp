@@ -50,12 +50,19 @@ Rect texelsOf(const DrawList::Item& item, const Pages::Place& place) {
     return {Vec2(place.x, place.y) + inImage * scale, item.rect.size() * scale};
 }
 
+Rect boundsOf(const std::array<Vertex, 4>& corners) {
+    const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
+    const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
+    return {left, top, right - left, bottom - top};
+}
+
 }  // namespace
 
 void Batches::reset(const View& view) {
     view_ = view;
     toPixels_ = {.a = view.pixelsPerPoint, .d = -view.pixelsPerPoint, .ty = float(view.pixelHeight)};
-    vertices_.clear();
+    cover_.reset({view.pixelWidth, view.pixelHeight});
+    quads_.clear();
     calls_.clear();
 }
 
@@ -103,16 +110,31 @@ void Batches::addUpright(Span across, Span down, const PixelRect& clip, State st
             state);
 }
 
-void Batches::addQuad(const std::array<Vertex, 4>& corners, const State& state) {
-    if (calls_.empty() || calls_.back().state != state || calls_.back().quads == quadsPerCall)
-        calls_.push_back({state, int(vertices_.size() / 4)});
-    ++calls_.back().quads;
+void Batches::addQuad(std::array<Vertex, 4> corners, const State& state) {
+    const Cover::Cells cells = cover_.cellsOf(boundsOf(corners));
+    const int call = callFor(state, cover_.lastCallOn(cells));
+    cover_.drawOn(cells, call);
     const PixelSize texture = state.texture->size();
-    for (Vertex corner : corners) {
+    for (Vertex& corner : corners) {
         corner.u /= float(texture.width);
         corner.v /= float(texture.height);
-        vertices_.push_back(corner);
     }
+    quads_.push_back({corners, call, calls_[call].quads++});
+}
+
+int Batches::callFor(const State& state, int earliest) {
+    for (int call = earliest; call < std::ssize(calls_); ++call)
+        if (calls_[call].state == state && calls_[call].quads < quadsPerCall) return call;
+    calls_.push_back({state});
+    return int(calls_.size()) - 1;
+}
+
+void Batches::finish() {
+    int quads = 0;
+    for (Call& call : calls_) call.firstQuad = std::exchange(quads, quads + call.quads);
+    vertices_.resize(4 * quads_.size());
+    for (const Quad& quad : quads_)
+        std::ranges::copy(quad.corners, &vertices_[4 * (calls_[quad.call].firstQuad + quad.placeInCall)]);
 }
 
 PixelRect Batches::pixelsOf(const Rect& clip) const {

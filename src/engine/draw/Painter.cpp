@@ -104,6 +104,7 @@ void Painter::gather(const DrawList& list, Pages::Fill fill) {
     pages_.provide(requests_, fill);
     batches_.reset(list.view());
     for (size_t i = 0; i < requests_.size(); ++i) batches_.add(list.items()[i], requests_[i].place);
+    batches_.finish();
 }
 
 void Painter::send(std::span<const Vertex> vertices) const {
