@@ -58,17 +58,28 @@ Rect boundsOf(const std::array<Vertex, 4>& corners) {
 
 }  // namespace
 
-void Batches::reset(const View& view) {
-    view_ = view;
-    toPixels_ = {.a = view.pixelsPerPoint, .d = -view.pixelsPerPoint, .ty = float(view.pixelHeight)};
-    cover_.reset({view.pixelWidth, view.pixelHeight});
+Transform pointsToPixels(const View& view) {
+    return {.a = view.pixelsPerPoint, .d = -view.pixelsPerPoint, .ty = float(view.pixelHeight)};
+}
+
+PixelRect pixelsOf(const Rect& points, const View& view) {
+    const Rect bounds = pointsToPixels(view).bounds(points);
+    const auto within = [](float pixel, int most) { return std::clamp(int(pixel + 0.5f), 0, most); };
+    const int left = within(bounds.x, view.pixelWidth), top = within(bounds.y, view.pixelHeight);
+    return {left, top, within(bounds.right(), view.pixelWidth) - left, within(bounds.top(), view.pixelHeight) - top};
+}
+
+void Batches::reset(PixelSize target) {
+    target_ = target;
+    cover_.reset(target);
     quads_.clear();
     calls_.clear();
 }
 
-void Batches::add(const DrawList::Item& item, const Pages::Place& place) {
+void Batches::add(const DrawList::Item& item, const Pages::Place& place, const Transform& toPixels,
+                  const PixelRect& clip) {
     if (!place.texture) return;
-    const Transform world = toPixels_ * item.world;
+    const Transform world = toPixels * item.world;
     const Rect &rect = item.rect, texels = texelsOf(item, place);
     const Vec2 topLeft = world.apply({rect.x, rect.top()}), bottomRight = world.apply({rect.right(), rect.y});
     State state{.texture = place.texture,
@@ -80,17 +91,23 @@ void Batches::add(const DrawList::Item& item, const Pages::Place& place) {
         const Span across{topLeft.x, bottomRight.x, texels.x, texels.right()};
         const Span down{topLeft.y, bottomRight.y, texels.y, texels.top()};
         state.blended = !place.opaque || item.tint.opacity < 255;
-        return addUpright(across, down, pixelsOf(item.clip), state, item.tint);
+        return addUpright(across, down, clip, state, item.tint);
     }
     const Vec2 topRight = world.apply({rect.right(), rect.top()}), bottomLeft = world.apply(rect.origin());
     const auto color = premultiplied(item.tint);
     state.turned = true;
-    state.scissor = pixelsOf(item.clip);
+    state.scissor = clip;
     addQuad({{{topLeft.x, topLeft.y, texels.x, texels.y, color},
               {topRight.x, topRight.y, texels.right(), texels.y, color},
               {bottomRight.x, bottomRight.y, texels.right(), texels.top(), color},
               {bottomLeft.x, bottomLeft.y, texels.x, texels.top(), color}}},
             state);
+}
+
+void Batches::addCopy(const Texture& opaque, int x, int y) {
+    const auto span = [](int from, int length) { return Span{float(from), float(from + length), 0, float(length)}; };
+    addUpright(span(x, opaque.size().width), span(y, opaque.size().height), {0, 0, target_.width, target_.height},
+               {.texture = &opaque, .blended = false}, {});
 }
 
 void Batches::addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint) {
@@ -111,7 +128,7 @@ void Batches::addUpright(Span across, Span down, const PixelRect& clip, State st
 }
 
 void Batches::addQuad(std::array<Vertex, 4> corners, const State& state) {
-    const Cover::Cells cells = cover_.cellsOf(boundsOf(corners));
+    const Cells cells = cover_.cellsOf(boundsOf(corners));
     const int call = callFor(state, cover_.lastCallOn(cells));
     cover_.drawOn(cells, call);
     const PixelSize texture = state.texture->size();
@@ -135,13 +152,6 @@ void Batches::finish() {
     vertices_.resize(4 * quads_.size());
     for (const Quad& quad : quads_)
         std::ranges::copy(quad.corners, &vertices_[4 * (calls_[quad.call].firstQuad + quad.placeInCall)]);
-}
-
-PixelRect Batches::pixelsOf(const Rect& clip) const {
-    const Rect bounds = toPixels_.bounds(clip);
-    const auto within = [](float pixel, int most) { return std::clamp(int(pixel + 0.5f), 0, most); };
-    const int left = within(bounds.x, view_.pixelWidth), top = within(bounds.y, view_.pixelHeight);
-    return {left, top, within(bounds.right(), view_.pixelWidth) - left, within(bounds.top(), view_.pixelHeight) - top};
 }
 
 }  // namespace engine

@@ -10,6 +10,9 @@
 
 namespace engine {
 
+Transform pointsToPixels(const View& view);  // counted from the top left
+PixelRect pixelsOf(const Rect& points, const View& view);
+
 // The items of a draw list as quads in pixels from the top left, gathered into few calls: a quad joins the earliest
 // call of its kind that comes after all that lies beneath it.
 // A software GL fills upright rectangles several times faster than triangles, but only in calls that hold nothing
@@ -34,8 +37,9 @@ public:
         int firstQuad = 0, quads = 0;
     };
 
-    void reset(const View& view);
-    void add(const DrawList::Item& item, const Pages::Place& place);
+    void reset(PixelSize target);
+    void add(const DrawList::Item& item, const Pages::Place& place, const Transform& toPixels, const PixelRect& clip);
+    void addCopy(const Texture& opaque, int x, int y);  // all of it, texel on pixel
     void finish();  // lays the vertices out call by call
 
     const std::vector<Vertex>& vertices() const { return vertices_; }
@@ -52,10 +56,8 @@ private:
     void addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint);
     void addQuad(std::array<Vertex, 4> corners, const State& state);
     int callFor(const State& state, int earliest);
-    PixelRect pixelsOf(const Rect& clip) const;
 
-    View view_;
-    Transform toPixels_;
+    PixelSize target_;
     Cover cover_;
     std::vector<Quad> quads_;
     std::vector<Vertex> vertices_;

@@ -9,7 +9,7 @@ void Cover::reset(PixelSize screen) {
     lastCalls_ = {};
 }
 
-Cover::Cells Cover::cellsOf(const Rect& pixels) const {
+Cells Cover::cellsOf(const Rect& pixels) const {
     const auto column = [&](float x) { return int(std::clamp(x * cellsPerPixel_.x, 0.f, columns - 1.f)); };
     const auto row = [&](float y) { return int(std::clamp(y * cellsPerPixel_.y, 0.f, rows - 1.f)); };
     return {column(pixels.x), row(pixels.y), column(pixels.right()), row(pixels.top())};

@@ -8,14 +8,15 @@
 
 namespace engine {
 
+// A block of a grid; all four sides belong to it.
+struct Cells {
+    int left, top, right, bottom;
+};
+
 // Which call has drawn last on each part of the screen, on a coarse grid: what comes later may be drawn by that call
 // or any after it, and the picture stays the same.
 class Cover {
 public:
-    struct Cells {
-        int left, top, right, bottom;  // all four belong to it
-    };
-
     void reset(PixelSize screen);
     Cells cellsOf(const Rect& pixels) const;
 
@@ -23,7 +24,7 @@ public:
     void drawOn(const Cells& cells, int call);
 
 private:
-    static constexpr int columns = 128, rows = 72;
+    static constexpr int columns = 64, rows = 48;
 
     Vec2 cellsPerPixel_;
     std::array<std::array<uint16_t, columns>, rows> lastCalls_{};

@@ -114,7 +114,7 @@ bool Pages::answer(Request& request, Entry& entry, int level) {
     Page& page = *slot.page;
     if (std::exchange(page.lastDrawn, frame_) != frame_) page.texelsDrawn = 0;
     if (std::exchange(slot.lastDrawn, frame_) != frame_) page.texelsDrawn += areaOf(slot.rect.size());
-    request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque};
+    request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque, slot.filling};
     return true;
 }
 
@@ -134,11 +134,12 @@ void Pages::complete(Request& request) {
     if (entry.unreadable) return;
 
     bake(picture.data, request.shade);
-    const Slot slot = roomFor(withBorder({picture.width, picture.height}), request.level, isOpaque(picture));
+    Slot slot = roomFor(withBorder({picture.width, picture.height}), request.level, isOpaque(picture));
     uploadWithBorder(picture, slot.page->texture, slot.rect);
     ++slot.page->pictures;
     slot.page->texelsTaken += areaOf(slot.rect.size());
     ++filled_;
+    slot.filling = ++fillings_;
     entry.slot(request.level, request.shade) = slot;
     answer(request, entry, request.level);
     budget_ -= std::ssize(picture.data);
