@@ -42,8 +42,7 @@ protected:
     // Of the pixels that differ visibly: where a quad is cut, its edge may fall on the next pixel.
     static double share(const Pixels& a, const Pixels& b) {
         int differing = 0;
-        for (size_t i = 0; i < a.data.size(); ++i)
-            differing += distance(a.data[i], b.data[i]) > 24;
+        for (size_t i = 0; i < a.data.size(); ++i) differing += distance(a.data[i], b.data[i]) > 24;
         return double(differing) / double(a.data.size());
     }
 

@@ -40,7 +40,7 @@ public:
     void reset(PixelSize target);
     void add(const DrawList::Item& item, const Pages::Place& place, const Transform& toPixels, const PixelRect& clip);
     void addCopy(const Texture& opaque, int x, int y);  // all of it, texel on pixel
-    void finish();  // lays the vertices out call by call
+    void finish();                                      // lays the vertices out call by call
 
     const std::vector<Vertex>& vertices() const { return vertices_; }
     const std::vector<Call>& calls() const { return calls_; }

@@ -31,7 +31,8 @@ uint64_t signatureOf(const DrawList::Item& item, const Pages::Place& place, cons
 
 KeptGround::KeptGround() { black_.upload(0, 0, Pixels(1, 1, 0xff000000)); }
 
-void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs, Batches& screen) {
+void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs,
+                        Batches& screen) {
     fitTo(list);
     const std::span<const DrawList::Item> items = list.ground();
     beginSignatures();

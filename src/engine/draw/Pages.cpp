@@ -147,10 +147,8 @@ void Pages::complete(Request& request) {
 
 Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
-    if (large || std::max(size.width, size.height) > limits_.pageSide) {
-        trimOwnPages(limits_.ownTexels - areaOf(size));
-        return {&own_.emplace_back(size, order_), {0, 0, size.width, size.height}, opaque};
-    }
+    if (large || std::max(size.width, size.height) > limits_.pageSide)
+        return {&emptyOwnPage(size), {0, 0, size.width, size.height}, opaque};
     // A page holds one level only, for what is drawn together mostly has the same: the texture changes seldom.
     for (Page& page : shared_) {
         if (page.pictures == 0 || page.level != level) continue;
@@ -159,6 +157,21 @@ Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     Page& page = emptySharedPage();
     page.level = level;
     return {&page, *page.shelves.take(size), opaque};
+}
+
+// An idle page of that size is used again before another is dropped: the heap cannot fit a new texture into the hole
+// that an equal one has left.
+Pages::Page& Pages::emptyOwnPage(PixelSize size) {
+    const int64_t allowed = limits_.ownTexels - areaOf(size);
+    Page* alike = nullptr;
+    for (Page& page : own_)
+        if (page.texture.size() == size && page.lastDrawn < (alike ? alike->lastDrawn : frame_)) alike = &page;
+    if (alike && (alike->pictures == 0 || ownTexels() > allowed)) {
+        vacate(*alike);
+        return *alike;
+    }
+    trimOwnPages(allowed);
+    return own_.emplace_back(size, order_);
 }
 
 Pages::Page& Pages::emptySharedPage() {
@@ -217,15 +230,18 @@ void Pages::trimSharedPages() {
 }
 
 void Pages::trimOwnPages(int64_t texelsAllowed) {
-    int64_t texels = 0;
-    for (const Page& page : own_) texels += page.pictures > 0 ? areaOf(page.texture.size()) : 0;
     own_.remove_if([](const Page& page) { return page.pictures == 0; });
-    while (texels > texelsAllowed) {
+    while (ownTexels() > texelsAllowed) {
         Page* idle = idlePage(own_);
         if (!idle) return;
-        texels -= areaOf(idle->texture.size());
         drop(*idle, own_);
     }
+}
+
+int64_t Pages::ownTexels() const {
+    int64_t texels = 0;
+    for (const Page& page : own_) texels += areaOf(page.texture.size());
+    return texels;
 }
 
 }  // namespace engine

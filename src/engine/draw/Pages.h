@@ -87,6 +87,7 @@ private:
     void answerWithStandIn(Request& request, Entry& entry);
     void complete(Request& request);
     Slot roomFor(PixelSize size, int level, bool opaque);
+    Page& emptyOwnPage(PixelSize size);
     Page& emptySharedPage();
     Page* sparePage();
     Page* idlePage(std::list<Page>& pages);
@@ -97,6 +98,7 @@ private:
     void forgetDeadImages();
     void trimSharedPages();
     void trimOwnPages(int64_t texelsAllowed);
+    int64_t ownTexels() const;
 
     Limits limits_;
     Texture::Order order_ = Texture::bestOrder();

@@ -137,8 +137,7 @@ void Painter::drawCalls(std::span<const Batches::Call> calls, PixelSize target) 
     for (const auto& [state, firstQuad, quads] : calls) {
         // GL passes by a switch that changes nothing, but not these two.
         const Program& program = state.role != Role::shown ? stencil_ : state.tinted ? tinted_ : plain_;
-        if (std::exchange(used, &program) != &program || used == &stencil_)
-            program.use(target, state.alphaThreshold);
+        if (std::exchange(used, &program) != &program || used == &stencil_) program.use(target, state.alphaThreshold);
         if (std::exchange(block, firstQuad / quadsPerBlock) != firstQuad / quadsPerBlock)
             Program::readVerticesFrom(4 * block * quadsPerBlock);
         glBindTexture(GL_TEXTURE_2D, state.texture->id());
