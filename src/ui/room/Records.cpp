@@ -3,6 +3,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
+#include "kit/MoneyText.h"
 #include "platform/Commas.h"
 #include "town/GameManager.h"
 
@@ -28,13 +29,7 @@ constexpr Total totals[] = {
     {"RECORD_WATCH_VIDEO", saveKey::videosSeen, "TIMES"},
 };
 
-std::string textOf(const Total& total) {
-    constexpr std::string_view rareUnit = "秭", itsHalves = "禾予";
-    std::string amount = loadAmount(total.saveKey).toUnitString(2);
-    if (const size_t at = amount.find(rareUnit); at != amount.npos && total.unitKey == "YEN")
-        amount.replace(at, rareUnit.size(), itsHalves);
-    return amount + LocalizedString(total.unitKey);
-}
+std::string textOf(const Total& total) { return moneyText(loadAmount(total.saveKey)) + LocalizedString(total.unitKey); }
 
 }  // namespace
 
@@ -43,8 +38,7 @@ bool Records::init(const Ranking& ranking) {
     for (const Total& total : totals) values_.push_back(addLine(total.titleKey, int(values_.size())));
     for (SmartText* value : values_) value->fitInto({widestValue, 44}, Align::left);
     rankLabel_ = addLine("RECORD_RANKING_TEXT", int(values_.size()));
-    showRankingButton_ =
-        add(makeOnOffButton(GameManager::get().isEnglish() ? "en/btn_show" : "btn_show", Ranking::showLeaderboard));
+    showRankingButton_ = add(makeOnOffButton(inLanguage("btn_show"), Ranking::showLeaderboard));
     showRankingButton_->anchor.x = 0;
     process();
     every(0, [this](float) { process(); });
