@@ -46,6 +46,7 @@ void PlainDrawing::take(const DrawList& list) {
     vertices_.clear();
     indices_.clear();
     for (const DrawList::Item& item : list.items()) {
+        if (!item.world.bounds(item.rect).touches({{}, view_.size})) continue;  // the ground's margin
         add(item, item.tint);
         if (item.shade == Shade::overlay) add(item, nightTint);
     }

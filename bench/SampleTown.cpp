@@ -7,7 +7,7 @@
 #include "engine/draw/Shade.h"
 #include "engine/picture/SheetWriter.h"
 #include "engine/scene/Stage.h"
-#include "engine/sprite/GroundLine.h"
+#include "engine/sprite/GroundLayer.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
 #include "engine/widget/MapView.h"
@@ -64,6 +64,7 @@ bool SampleTown::init(const std::string& assetsFolder) {
     view->setOffset(screen.middle());
     map_ = &view->content();
     map_->run(thereAndBack(1.3, {55, 35}));
+    ground_ = map_->add(make<GroundLayer>());
     addBackground();
     addTilesAndBuildings();
     for (int i = 0; i < figureCount; ++i) addFigure(i);
@@ -73,7 +74,7 @@ bool SampleTown::init(const std::string& assetsFolder) {
 
 void SampleTown::nightFalls() {
     const Size map = Size(backgroundPiece.width, backgroundPiece.height) * (3 * backgroundScale);
-    map_->add(Shapes::rectangle({-map.middle(), map}, nightTint.color, nightTint.opacity));
+    ground_->add(Shapes::rectangle({-map.middle(), map}, nightTint.color, nightTint.opacity));
     for (Sprite* host : shaded_) {
         Sprite* overlay = host->add(make<Sprite>(host->picture()), host->middle());
         overlay->color = nightTint.color;
@@ -86,14 +87,13 @@ void SampleTown::nightFalls() {
 void SampleTown::addBackground() {
     for (int piece = 0; piece < 9; ++piece) {
         const Vec2 place((piece % 3 - 1) * backgroundPiece.width, (piece / 3 - 1) * backgroundPiece.height);
-        map_->add(Sprite::file(backgroundName(piece)), place * backgroundScale)->setScale(backgroundScale);
+        ground_->add(Sprite::file(backgroundName(piece)), place * backgroundScale)->setScale(backgroundScale);
     }
 }
 
 void SampleTown::addTilesAndBuildings() {
     for (int tile = 0; tile < tileCount; ++tile)
-        addShaded(*map_, format("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
-    map_->add(make<GroundLine>(), tileZ);
+        addShaded(*ground_, format("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
     for (int number = 0; number < sheetCount * buildingsPerSheet; ++number) {
         const int tile = number * 311 % tileCount;
         Sprite* building = addShaded(*map_, buildingName(number), placeOfTile(tile) - Vec2(0, 90), zOfTile(tile));

@@ -20,6 +20,6 @@ private:
     void addSpark(int number);
     engine::Sprite* addShaded(engine::Node& parent, const std::string& frame, engine::Vec2 at, int z);
 
-    engine::Node* map_ = nullptr;
+    engine::Node *map_ = nullptr, *ground_ = nullptr;
     std::vector<engine::Sprite*> shaded_;
 };

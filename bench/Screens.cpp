@@ -42,7 +42,7 @@ constexpr Screen screens[] = {
     {"gold gift", [](UILayer& hud) { hud.showGoldDialog(10); }},
     {"story", [](UILayer& hud) { hud.showStory(); }},
     {"area reset", [](UILayer& hud) { hud.createClearMenu(); }},
-    {"ghost book", [](UILayer& hud) { hud.createGhostBook(); }},
+    {"ghost book", [](UILayer& hud) { hud.createObakeBook(); }},
     {"settings", [](UILayer& hud) { hud.createSetting(-1); }},
     {"sharing", [](UILayer& hud) { hud.createShare(0); }},
 };

@@ -21,13 +21,16 @@ protected:
         DrawList list;
         list.reset(land.view);
         const Transform world{.a = land.zoom, .d = land.zoom, .tx = land.origin.x, .ty = land.origin.y};
-        for (int row = -8; row < 16; ++row)
-            for (int column = -8; column < 24; ++column) {
-                const bool one = row == 2 && column == 3;
-                const Transform place{.b = row == 1 && column == 1 ? 0.3f : 0, .tx = 70.f * column, .ty = 90.f * row};
-                list.picture(one ? *special : *tile, world * place, one ? land.tintOfOne : Tint{});
-            }
-        if (asGround) list.endGround(land.origin);
+        const auto tiles = [&] {
+            for (int row = -8; row < 16; ++row)
+                for (int column = -8; column < 24; ++column) {
+                    const bool one = row == 2 && column == 3;
+                    const Transform place{
+                        .b = row == 1 && column == 1 ? 0.3f : 0, .tx = 70.f * column, .ty = 90.f * row};
+                    list.picture(one ? *special : *tile, world * place, one ? land.tintOfOne : Tint{});
+                }
+        };
+        asGround ? list.ground(land.origin, tiles) : tiles();
         list.picture(*tile, {.tx = 100, .ty = 100}, {hex("ff8000"), 200});
         by.paint(list, Pages::Fill::exact);
         return by.read();
@@ -73,7 +76,7 @@ TEST_F(Painting, KeptGroundSlidesRoundItsCanvas) {
             land.origin += way;
             repaired += expectKeptLikeFresh(land);
         }
-    EXPECT_LT(repaired / (2 * steps), whole / 2);
+    EXPECT_LT(repaired / (2 * steps), whole / 4);
 }
 
 TEST_F(Painting, KeptGroundFollowsZoomsJumpsAndANewWindow) {

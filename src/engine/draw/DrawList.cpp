@@ -66,10 +66,14 @@ bool DrawList::foldOverlay(const Item& overlay) {
     return true;
 }
 
-void DrawList::endGround(Vec2 origin) {
-    const auto clipped = [&](const Item& item) {
-        return item.role != Role::shown || item.clip.w < view_.size.w - slack || item.clip.h < view_.size.h - slack;
-    };
+void DrawList::ground(Vec2 origin, const std::function<void()>& paintGround) {
+    const auto cuts = [&](const Rect& clip) { return clip.w < view_.size.w - slack || clip.h < view_.size.h - slack; };
+    if (cuts(regions_.back().rect) || regions_.back().depth > 0) return paintGround();
+    const float margin = groundMargin / view_.pixelsPerPoint;
+    regions_.push_back({{-margin, -margin, view_.size.w + 2 * margin, view_.size.h + 2 * margin}});
+    paintGround();
+    regions_.pop_back();
+    const auto clipped = [&](const Item& item) { return item.role != Role::shown || cuts(item.clip); };
     groundItems_ = size_t(std::ranges::find_if(items_, clipped) - items_.begin());
     groundOrigin_ = origin;
 }

@@ -37,7 +37,7 @@ public:
     const View& view() const { return view_; }
     const std::vector<Item>& items() const { return items_; }
     // The first items, which seldom change but for sliding with their origin.
-    std::span<const Item> ground() const { return std::span(items_).first(groundItems_); }
+    std::span<const Item> groundItems() const { return std::span(items_).first(groundItems_); }
     Vec2 groundOrigin() const { return groundOrigin_; }
 
     // `world` leads from the frame's untrimmed box to design points. What lies off the screen is left out.
@@ -46,8 +46,10 @@ public:
     void picture(const Frame& frame, const Rect& part, const Transform& world, Tint tint);
     void solid(const Rect& rect, const Transform& world, Tint tint);
 
-    // What has been written so far is ground, up to the first item that is clipped.
-    void endGround(Vec2 origin);
+    // What `paintGround` writes is ground, with all before it, up to the first item that is clipped. It is listed up
+    // to `groundMargin` pixels beyond the screen.
+    static constexpr int groundMargin = 64;
+    void ground(Vec2 origin, const std::function<void()>& paintGround);
 
     // Until the matching popClip, only what lies inside shows. Clips nest.
     void pushClip(const Rect& worldRect);

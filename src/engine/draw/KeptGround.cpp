@@ -6,7 +6,8 @@
 namespace engine {
 namespace {
 
-constexpr int cellSide = 64;
+// So the list holds all of a cell that shows in part, and sliding paints each cell once.
+constexpr int cellSide = DrawList::groundMargin;
 
 int cellAt(float pixel) { return int(std::floor(pixel / cellSide)); }
 
@@ -34,7 +35,7 @@ KeptGround::KeptGround() { black_.upload(0, 0, Pixels(1, 1, 0xff000000)); }
 void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs,
                         Batches& screen) {
     fitTo(list);
-    const std::span<const DrawList::Item> items = list.ground();
+    const std::span<const DrawList::Item> items = list.groundItems();
     beginSignatures();
     for (size_t i = 0; i < items.size(); ++i) sign(items[i], requests[i].place);
 

@@ -81,8 +81,11 @@ void Pages::answerAll(std::span<Request> requests, Fill fill) {
         if (fill == Fill::withinBudget) answerWithStandIn(request, entry);
         (request.place.texture ? stoodIn : missing).push_back(&request);
     }
-    for (Request* request : missing) complete(*request);
     standIns_ = 0;
+    for (Request* request : missing) {
+        if (fill == Fill::withinBudget && budget_ <= 0) askForLessIfLarge(*request);
+        complete(*request);
+    }
     for (Request* request : stoodIn) {
         if (budget_ > 0)
             complete(*request);
@@ -123,6 +126,14 @@ void Pages::answerWithStandIn(Request& request, Entry& entry) {
     for (int distance = 1; distance < levelCount; ++distance)
         for (const int level : {request.level - distance, request.level + distance})
             if (level >= 0 && level < levelCount && answer(request, entry, level)) return;
+}
+
+// Two large pictures that slide into view together would make the frame stutter.
+void Pages::askForLessIfLarge(Request& request) {
+    const bool large = areaOf(sizeAtLevel((*request.image)->size, request.level)) > limits_.texelsPerFrame;
+    if (!large || request.level + 1 == levelCount) return;
+    ++request.level;
+    ++standIns_;
 }
 
 // Answers with the level asked for, and pays for it from the budget.

@@ -85,6 +85,7 @@ private:
     Entry& entryOf(const ImageRef& image);
     bool answer(Request& request, Entry& entry, int level);
     void answerWithStandIn(Request& request, Entry& entry);
+    void askForLessIfLarge(Request& request);
     void complete(Request& request);
     Slot roomFor(PixelSize size, int level, bool opaque);
     Page& emptyOwnPage(PixelSize size);

@@ -73,15 +73,15 @@ void Painter::paint(const DrawList& list, Pages::Fill fill) {
     if (!canvas_ || canvas_->size() != size) canvas_.emplace(size);
     providePictures(list, fill);
     batches_.reset(size);
-    if (!list.ground().empty()) layGround(list);
+    if (!list.groundItems().empty()) layGround(list);
     const Transform toPixels = pointsToPixels(list.view());
-    for (size_t i = list.ground().size(); i < list.items().size(); ++i) {
+    for (size_t i = list.groundItems().size(); i < list.items().size(); ++i) {
         const DrawList::Item& item = list.items()[i];
         batches_.add(item, requests_[i].place, toPixels, pixelsOf(item.clip, list.view()));
     }
     batches_.finish();
     canvas_->bind();
-    if (list.ground().empty()) clearToBlack();
+    if (list.groundItems().empty()) clearToBlack();
     drawBatches();
 }
 
@@ -162,8 +162,7 @@ void Painter::warmUp(const View& view) {
             for (const Transform& world : {Transform{.a = 20, .d = 20}, turned})
                 for (const Tint tint : {Tint{}, Tint{black}, Tint{black, 128}}) list.picture(*picture, world, tint);
     };
-    drawAll();
-    list.endGround({});
+    list.ground({}, drawAll);
     drawAll();
     list.pushStencil(0, [&] { list.picture(*pictures[0], turned, {}); });
     drawAll();
