@@ -126,6 +126,7 @@ void oldPhoto(const Face& f) {
             .radial({}, f.h() * .62, {{.45, sepia.faded(.16)}, {1, sepia.faded(.7)}});
     });
     f.shape(f.whole()).stroke(color::cream, 36);
+    f.c.rect(0, f.h() - 86, f.w(), 86).fill(color::cream);  // the date is written here, in black
 }
 
 void logo(const Face& f) {

@@ -101,7 +101,7 @@ void livingRoom(const Face& f) {
 // Shelves and table lie under the places where the game sets out the gifts, the book, the records and the clock.
 void ownFurniture(const Face& f) {
     curtainedWindow(f, {60, 160, 180, 140});
-    bunting(f, {740, 122}, {1120, 122}, 10);
+    bunting(f, {400, 362}, {760, 362}, 10);
     wallShelf(f, 335, 552, 314);
     wallShelf(f, 672, 760, 314);
     chest(f, {222, 424, 130, 136});
@@ -115,7 +115,7 @@ void ownFurniture(const Face& f) {
     books(f, {802, 434}, 4);
     books(f, {802, 546}, 6);
     symbol(f, "🧸", {940, 510}, 72);
-    framedPicture(f, {1025, 250, 80, 96}, f.icon());
+    framedPicture(f, {1025, 322, 80, 96}, f.icon());  // below the missions button
     rug(f, {570, 668}, 310, 68, f.color.lighter(.1));
     for (const double x : {470., 660.}) f.c.rect(x, 610, 16, 62, 5).column(color::brown);
     for (const double y : {604., 594.}) f.c.ellipse({572, y}, 140, 44).paint(color::wood.toned(y > 600 ? -.15 : .4));

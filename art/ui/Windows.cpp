@@ -129,7 +129,11 @@ void townMission(const Face& f) {
 void conditions(const Face& f) {
     panel(f, f.body(), honey, 29, card, 4);
     write(f, f.words, {20, 6, f.w() - 40, 24}, 19);
-    for (int row = 0; row < 3; ++row) well(f, Rect::around({65, 54 + 38 * row}, 80, 27), 0xF3E6CC, 8);
+}
+
+void stampPlace(const Face& f) {
+    f.c.setOutline(0);
+    well(f, f.whole().inset(3), 0xF3E6CC, 8);
 }
 
 // One frame cut into its left end, a column to stretch and its right end.
@@ -221,6 +225,7 @@ Looks windowLooks() {
             {"dailyMission", dailyMission},
             {"townMission", townMission},
             {"conditions", conditions},
+            {"stampPlace", stampPlace},
             {"goodsFrame", goodsFrame},
             {"plate", plate},
             {"namePlate", namePlate},

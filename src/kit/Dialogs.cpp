@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Sprite.h"
 #include "kit/Backdrop.h"
+#include "kit/HudArea.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -59,7 +60,7 @@ Ref<SmartButton> makeTapArea(Size size, std::function<void()> onClick) {
 
 SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
     SmartButton* button = screen.add(makeButton("btn_back.png", std::move(onClick)));
-    button->position = button->middle() + Vec2{std::max(50.f, Game::SCREEN_SAFE_LEFT), 100};
+    button->position = button->middle() + Vec2{std::max(50.f, hudArea().x), 100};
     return button;
 }
 

@@ -9,6 +9,7 @@
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/news/NewsTicker.h"
+#include "ui/offers/Offers.h"
 #include "ui/shops/ShopPanel.h"
 #include "ui/weather/Weather.h"
 
@@ -25,7 +26,7 @@ void UILayer::process(float dt) {
     updateHeader(dt);
     updateFevers();
     weather->checkWeather(mainLayer->zoomedOut);
-    updateGhostButton();
+    giveGhostRewardIfDue();
     updateNews();
     footer->process();
     footer->infoButton->show(notices.isLoaded(), notices.isNewNotice());
@@ -54,8 +55,7 @@ void UILayer::updateHeader(float dt) {
     if (std::exchange(hud.headerChanged, false)) showLanguage();
     if (std::exchange(hud.eventDataArrived, false)) showSeason();
 
-    header->money->process(dt);
-    header->pearls->process();
+    header->process(dt);
     updateDisplayButton();
     header->removeAllButton->visible = game.removeAllAvailable() && mainLayer->menuMode == MenuMode::moveMenu;
 }
@@ -82,18 +82,18 @@ void UILayer::updateFevers() {
     if (tick.gainFeverEnded) mainLayer->addCircusPeople(false);
 }
 
-void UILayer::updateGhostButton() {
+// A tutorial would not let its dialog be closed.
+void UILayer::giveGhostRewardIfDue() {
     GameManager& game = GameManager::get();
-    header->ghostButton->visible = game.isInEvent() == SeasonEventId::halloween2021 && !game.inRoom;
-    header->ghostAttention->visible = game.collection.ghostBookMark;
-    if (!header->ghostButton->visible || menuDue_ || dialogs[Container::reward].visible) return;
+    if (!header->ghostButton->visible || game.currentTutorial != TutorialId::none) return;
+    if (menuDue_ || dialogs[Container::reward].visible) return;
     if (std::exchange(game.collection.ghostBookEntryMark, false)) giveGhostReward();
 }
 
 void UILayer::updateNews() {
     header->arrangeLeftColumn();
     news->resetNewsPos(header->newsCorner().y);
-    news->visible = !dialogs[Container::login].visible;
+    news->visible = !dialogs[Container::login].visible && !(offers->visible && offers->isDetailOpen());
     if (GameManager::get().currentTutorial != TutorialId::none) return;
     news->takeNews();
     header->updateAttentionMarks();

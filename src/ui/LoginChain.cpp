@@ -124,11 +124,10 @@ void UILayer::createinforDialog(int page) {
 
 void UILayer::createFortune() {
     if (!Fortune::isDue()) return;
-    const auto showHeader = [this](bool shown) { header->visible = header->hideButton->visible = shown; };
-    showHeader(false);
+    showHud(false);
     const Fortune::Exits exits{.share = [this](int card) { shareFortune(card); },
                                .gift = [this](Item shop) { showNewMaterialDialog(shop.type, shop.number); }};
-    dialogs.show<Fortune>(Container::fortune, exits).onClosing = [showHeader] { showHeader(true); };
+    dialogs.show<Fortune>(Container::fortune, exits).onClosing = [this] { showHud(true); };
 }
 
 void UILayer::createLuckyDraw(bool open) {

@@ -5,7 +5,6 @@
 #include "ui/UILayer.h"
 #include "ui/areas/AreaReset.h"
 #include "ui/events/Fortune.h"
-#include "ui/header/Header.h"
 #include "ui/notices/NoticeLayer.h"
 #include "ui/settings/Links.h"
 #include "ui/settings/SettingsWindow.h"
@@ -41,13 +40,9 @@ void UILayer::createShare(int type) {
         stepTutorial(TutorialId::screenshot);
     }
 
-    const auto showHud = [this](bool shown) {
-        header->setShown(shown);
-        header->hideButton->visible = mainLayer->hudShown = shown;
-    };
     mainLayer->cancelAllMenu();
     showHud(false);
-    dialogs.show<ShareScreen>(Container::screenshot).onClosed = [showHud] { showHud(true); };
+    dialogs.show<ShareScreen>(Container::screenshot).onClosed = [this] { showHud(true); };
 }
 
 void UILayer::shareFortune(int card) {

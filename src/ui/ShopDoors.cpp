@@ -45,8 +45,8 @@ void UILayer::showTownBonusDetail() {
 }
 
 void UILayer::showStory() {
-    AreaStory& story = *add(Ref<AreaStory>(new AreaStory), Tutorial::overlayZ);
+    const auto showGold = [this](Vec2 from, int gold) { addGoldAnimation(from, gold); };
+    Dialog& story = Dialog::showOver<AreaStory>(*this, {}, Tutorial::overlayZ, showGold);
     story.tag = overlayTag;
-    story.init([this](Vec2 from, int gold) { addGoldAnimation(from, gold); });
     story.onClosed = [this] { showLimitGift(0); };
 }

@@ -24,14 +24,6 @@ namespace {
 constexpr int reviewTownLevel = 2;
 constexpr int rankRewardsTab = 1;
 
-template <class T, class... Args>
-Dialog& addGuideTo(Node& hud, int tag, Args... args) {
-    T& guide = *hud.add(Ref<T>(new T), Tutorial::overlayZ);
-    guide.tag = tag;
-    guide.init(args...);
-    return guide;
-}
-
 }  // namespace
 
 void UILayer::raiseTownLevelIfDue() {
@@ -67,7 +59,8 @@ void UILayer::openNextArea() {
 }
 
 void UILayer::showTownUpParent(int page) {
-    Dialog& guide = addGuideTo<TownUpGuide>(*this, overlayTag, page);
+    Dialog& guide = Dialog::showOver<TownUpGuide>(*this, {}, Tutorial::overlayZ, page);
+    guide.tag = overlayTag;
     if (page > 0) guide.onClosed = [this] { showLimitGift(0); };
 }
 
@@ -115,5 +108,7 @@ void UILayer::praiseTownNameIfDue() {
 }
 
 void UILayer::showTownNameParent() {
-    addGuideTo<TownNameGuide>(*this, overlayTag).onClosed = [] { GameManager::get().endTutor(TutorialId::naming); };
+    Dialog& guide = Dialog::showOver<TownNameGuide>(*this, {}, Tutorial::overlayZ);
+    guide.tag = overlayTag;
+    guide.onClosed = [] { GameManager::get().endTutor(TutorialId::naming); };
 }

@@ -57,6 +57,11 @@ void UILayer::left() {
     Game::get().setSocialShareListener(nullptr);
 }
 
+void UILayer::showHud(bool shown) {
+    header->setShown(shown);
+    header->hideButton->visible = mainLayer->hudShown = shown;
+}
+
 bool UILayer::isHome() const { return header->visible && !room->visible && !isCovered() && mainLayer->isHome(); }
 
 bool UILayer::isCovered() const { return menuDue_ || dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }

@@ -49,7 +49,7 @@ public:
 
     // AreaChange.cpp
     void changeArea(int area);  // without the story or a tutorial that arriving may bring
-    void switchNight();
+    void switchNight();         // at once, without a visit to the room
 
     // TownUpChain.cpp
     void showTownUp(float delay, int page, int level);
@@ -101,6 +101,10 @@ private:
     // UILayer.cpp
     void entered() override;
     void left() override;
+    void showHud(bool shown);  // all of it, the hide button too
+
+    // Of the one screen that has no container: a story, the parents, the review prompt, a shop or the notices.
+    static constexpr int overlayTag = 7002;
 
     // FrameTick.cpp
     void levelUpPendingShop();
@@ -108,7 +112,7 @@ private:
     void showLanguage();
     void showSeason();
     void updateFevers();
-    void updateGhostButton();
+    void giveGhostRewardIfDue();
     void updateNews();
     void updateDisplayButton();
     void showGoodGimmicksIfDue();
@@ -137,8 +141,7 @@ private:
     void onClickYes(const char* text) override;  // the town's new name
     void praiseTownNameIfDue();
     void showTownNameParent();
-    bool townNamed_ = false;                 // and the parents have not said their word yet
-    static constexpr int overlayTag = 7002;  // of the parents' pages and the review prompt, which have no container
+    bool townNamed_ = false;  // and the parents have not said their word yet
 
     // RewardChain.cpp
     void giveGhostReward();

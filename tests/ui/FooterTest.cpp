@@ -63,6 +63,18 @@ TEST_F(FooterTest, TheIslandAndTheRoomHaveRowsOfTheirOwn) {
     EXPECT_EQ(count("btn_menu_open.png"), 1);
 }
 
+TEST_F(FooterTest, ANewFooterLooksWhetherTheTicketsBuyAPresent) {
+    launchTown();
+    game().eventId = SeasonEventId::christmas2021;
+    play("set first_open_xmas2021_event 0");
+    for (int shaking : {0, 1}) {
+        game().addEventItem(shaking * 10000);
+        hud().createFooter();
+        play("wait 0.2");
+        EXPECT_EQ(count("btn_present_update_01.png"), shaking);
+    }
+}
+
 TEST_F(FooterTest, ItsButtonsLieApartInsideTheSafeAreaInEveryLanguage) {
     for (const char* screen : {"", "--screen 1024x768", "--screen 1560x720 --device safe=75,36,1236,604"}) {
         launchTown(screen);

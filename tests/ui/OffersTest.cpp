@@ -83,15 +83,31 @@ TEST_F(OffersTest, WithAdsAnOfferWaitsForItsTimeAndAReadyAdAndForTheEndOfATutori
 
 TEST_F(OffersTest, TheCircusAndThePearlFoodStartTheirFevers) {
     launchWithShop(1, "set townLv 8");
+    game().addNews(NewsId::muchNature);
     openOffer("btn_admovie_circus");
+    EXPECT_EQ(count("news.png"), 0) << "they would cover its words";
     play(format("tap %s", watch));
     takeGift();
+    EXPECT_GT(count("news.png"), 0);
     EXPECT_TRUE(game().fevers.gainFever);
     play("area 10");
     openOffer("btn_perlfood");
     play(format("tap %s", watch));
     takeGift();
     EXPECT_TRUE(game().fevers.pearlFever);
+}
+
+TEST_F(OffersTest, TheOffersKeepClearOfTheNewsAndOfTheHeadersButtons) {
+    for (const char* screen : {"", "--screen 1024x768", "--screen 2560x1440"}) {
+        launchTown(screen);
+        game().progress.townLv = 1;
+        for (int id = 8; id <= 13; ++id) game().addNews(id);
+        play("tap btn_menu_open.png; set video_time 0; set circus_video_time 0; wait 5.1");
+        const Rect circus = visibleNodes(offer("btn_admovie_circus")).at(0)->worldBounds();
+        EXPECT_LT(circus.right(), hud().header->removeAllButton->worldBounds().x) << screen;
+        play("tap " + offer() + "; wait 0.5");
+        EXPECT_EQ(count(watch), 1) << screen;
+    }
 }
 
 TEST_F(OffersTest, OnlyAnEarnedRewardIsPaidAndFailuresLeadOnToTheGift) {

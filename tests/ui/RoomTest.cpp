@@ -131,6 +131,29 @@ TEST_F(Room, ThePiggyBankPaysOnceInHalfAnHour) {
     }
 }
 
+TEST_F(Room, ThePiggyBankHoldsFiveMinutesOfIncomeWithTheBonusOfAFullLotteryMachine) {
+    launchWithShop(400);
+    const auto gainOf = [&](const std::string& script) {
+        const TrillionNumber before = game().getMyMoney();
+        play(script);
+        return game().getMyMoney() - before;
+    };
+    const auto emptyPig = [&] {
+        play("set pigTime 0");
+        enterRoom();
+        const TrillionNumber paid = gainOf("tap 630 84");
+        leaveRoom();
+        return paid;
+    };
+    const TrillionNumber earned = gainOf("wait 30"), saved = emptyPig();
+    EXPECT_NEAR(saved / earned, 10, 0.5);
+
+    game().addGold(1000);
+    while (game().gachaSPItem(4) >= 0) continue;
+    EXPECT_NEAR(gainOf("wait 30") / earned, 1.05, 0.01);
+    EXPECT_NEAR(emptyPig() / saved, 1.05, 0.01);
+}
+
 TEST_F(Room, TheGiftsComeWithTheRankAndEachCanBeSeenAndTapped) {
     for (const char* screen : {"--screen 1024x768", "--screen 1560x720 --device memory=1024"}) {
         launchTown(screen);
@@ -173,6 +196,11 @@ TEST_F(Room, TheRecordsFollowTheIncome) {
     game().addMoney(34, true, true);
     play("step");
     EXPECT_EQ(count("12万34円"), 1);
+    play("set all_money 3" + std::string(24, '0') + "; step");
+    EXPECT_EQ(count("3禾予円"), 1);
+    game().setLanguage(LanguagePage::english, false);
+    play("set all_money 120034; step");
+    EXPECT_EQ(count("120K 34 yen"), 1);
 }
 
 TEST_F(Room, TheCloudSaveTellsWhereTheCopyIsOrWhyThereIsNone) {

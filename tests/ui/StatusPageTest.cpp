@@ -4,6 +4,7 @@
 #include "engine/sprite/Bar.h"
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
+#include "kit/MoneyText.h"
 #include "map/MainLayer.h"
 #include "town/tables/AreaTables.h"
 #include "ui/HudFixture.h"
@@ -51,7 +52,7 @@ TEST_F(StatusPageTest, EachRankShowsWhatItAsksFor) {
     game().setLanguage(LanguagePage::english, false);
     openAt(17);
     const TrillionNumber half = TrillionNumber(AREA_TARGET_MONEY[17]) * 0.5f;
-    EXPECT_EQ(count(format(LocalizedString("STATUS_PAGE_TEXT", {2}), half.toUnitString(2))), 1);
+    EXPECT_EQ(count(format(LocalizedString("STATUS_PAGE_TEXT", {2}), moneyText(half))), 1);
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 

@@ -87,11 +87,15 @@ TEST_F(WeatherTest, TwentyPlanktonFallOnTheIslandWhileItsFeverLasts) {
     EXPECT_EQ(swarm.childCount(), 0);
 }
 
-TEST_F(WeatherTest, AllGhostsBringTheirRecipeOnce) {
+TEST_F(WeatherTest, AllGhostsBringTheirRecipeOnceAndNotDuringATutorial) {
     launchTown();
     game().eventId = SeasonEventId::halloween2021;
     game().collection.ghostBookEntryMark = true;
-    play("sounds; wait 1");
+    game().currentTutorial = TutorialId::gold;
+    play("sounds; step 2");
+    EXPECT_FALSE(hud().dialogs.shown(Container::reward));
+    game().currentTutorial = TutorialId::none;
+    play("wait 1");
     EXPECT_EQ(count("btn_erea_yokai.png"), 1);
     EXPECT_FALSE(game().lockCombineShop(40));
     EXPECT_TRUE(hud().dialogs.shown(Container::reward));

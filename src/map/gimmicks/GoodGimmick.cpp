@@ -7,6 +7,7 @@
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
+#include "kit/HudArea.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
 #include "people/Chance.h"
@@ -44,8 +45,9 @@ Place placeOf(int picture) {
 }
 
 Vec2 pointOf(Place place) {
-    if (place == atLeft) return {besideTheNews, Game::SCREEN_CENTER.y + 100};
-    return {Game::SCREEN_SAFE_RIGHT - 150, place == lowerRight ? 200 : Game::SCREEN_SIZE.h - 200};
+    if (place == atLeft) return {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 100};
+    if (place == lowerRight) return {Game::SCREEN_SAFE_RIGHT - 150, 200};
+    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};  // between the balloon and the circus
 }
 
 void addSparkle(Node& button, Vec2 share, double delay) {
@@ -102,7 +104,9 @@ void GoodGimmick::addHappyPicture() {
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
 
     gimmickButton_ = makeButton(format("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
-    SmartButton& button = *add(gimmickButton_, pointOf(placeOf(picture)), buttonZ);
+    Place place = placeOf(picture);
+    if (place == lowerRight && inItsTutorial()) place = upperRight;  // the father's words would cover it
+    SmartButton& button = *add(gimmickButton_, pointOf(place), buttonZ);
     button.setScale(0.7f);
     button.run(forever(sequence(scaleTo(0.8, 0.8f), scaleTo(0.8, 0.7f))));
     bob(button, {0, 5}, 0.8);
@@ -113,7 +117,8 @@ void GoodGimmick::addHappyPicture() {
 
 void GoodGimmick::addSanta() {
     AudioManager::get().playSfx("SANTA_SFX");
-    const Vec2 places[] = {{Game::SCREEN_SAFE_RIGHT - 200, 200}, {besideTheNews, Game::SCREEN_CENTER.y + 50}};
+    const Vec2 places[] = {{Game::SCREEN_SAFE_RIGHT - 200, 200},
+                           {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 50}};
     gimmickButton_ = makeButton("ad_santa_01.png", [this] { eventGimmickBtnCallback(); });
     SmartButton& button = *add(gimmickButton_, oneOf(places), buttonZ);
     button.opacity = 0;

@@ -113,10 +113,11 @@ void DesktopDevice::share() {
     const std::string picture = Files::get().read(sharedPicture_), path = newPicturePath();
     const bool saved = !picture.empty() && writeFile(path, picture);
     const DeviceWords& words = deviceWords();
+    const size_t name = path.rfind('/') + 1;  // on a line of its own, it is not broken
     DeviceDialog::show(
         {.key = "GameShare",
          .title = saved ? words.pictureSaved : words.pictureNotSaved,
-         .message = path,
+         .message = path.substr(0, name) + "\n" + path.substr(name),
          .yes = words.close,
          .onYes = [saved](const std::string&) { CommonFunction::onCommonCallback("GameShare", saved ? "1" : "0"); }});
 }

@@ -74,7 +74,7 @@ void GhostBook::addGhosts(Node& frame) {
         const Node* button = addGhost(frame, ghost);
         if (!shown.addOnce({ghost})) continue;
         const Vec2 above = button->position + Vec2{0, button->middle().y};
-        frame.add(Sprite::frame(inLanguage("discover.png")), above, badgeZ)->anchor.x = 1;
+        frame.add(Sprite::frame(inLanguage("discover.png")), above, badgeZ);
         shown.save(shownGhostsKey);
     }
     if (found == ghostCount) frame.add(Sprite::frame(inLanguage("erea_yokai_complete.png")), {250, 450}, badgeZ);

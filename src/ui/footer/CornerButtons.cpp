@@ -4,7 +4,6 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
-#include "missions/EventPresents.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -47,7 +46,6 @@ bool PresentButton::init(std::function<void()> onPress) {
     setUp(*this, presentFrame, std::move(onPress));
     opacity = 0;  // a button cannot play frames
     presentPicture_ = add(Sprite::frame(presentFrame), middle());
-    shake(DataManager::get().loadData(saveKey::ticketExchangeUnseen, true) || canChangeTicket());
     return true;
 }
 

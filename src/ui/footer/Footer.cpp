@@ -1,9 +1,11 @@
 #include "ui/footer/Footer.h"
 
 #include "engine/action/Actions.h"
-#include "engine/scene/Stage.h"
+#include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
-#include "services/Game.h"
+#include "kit/HudArea.h"
+#include "missions/EventPresents.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -11,12 +13,6 @@ using namespace engine;
 namespace {
 
 constexpr float margin = 30;
-
-// The device's own, not the narrowed one: that would lift the footer of a tablet into the town.
-Vec2 safeCorner() {
-    const Rect safe = Stage::get().view.safeArea;
-    return {std::max(0.f, safe.x), std::max(0.f, safe.y)};
-}
 
 bool hasCombineNews(GameManager& game) {
     return std::ranges::any_of(std::array{RecipeKind::shop, RecipeKind::facility, RecipeKind::material}, [&](int kind) {
@@ -29,7 +25,7 @@ bool hasCombineNews(GameManager& game) {
 bool Footer::init(std::function<void(FooterButton)> onButton) {
     onButton_ = std::move(onButton);
     infoButton = add(make<NoticeButton>([this] { onButton_(FooterButton::notices); }));
-    infoButton->position = {Game::SCREEN_SAFE_RIGHT - margin - infoButton->middle().x, safeCorner().y + 20};
+    infoButton->position = {hudArea().right() - margin - infoButton->middle().x, hudArea().y + 20};
     presentButton = add(make<PresentButton>([this] { onButton_(FooterButton::present); }));
     presentButton->position = infoButton->position + Vec2{0, infoButton->size().h + 10};
     rowNode_ = add(make<Node>());
@@ -37,7 +33,7 @@ bool Footer::init(std::function<void(FooterButton)> onButton) {
     return true;
 }
 
-float Footer::top() { return safeCorner().y + 225; }
+float Footer::top() { return hudArea().y + 225; }
 
 void Footer::process() {
     const GameManager& game = GameManager::get();
@@ -62,6 +58,7 @@ void Footer::refreshMaterialBadge() {
 void Footer::rebuild() {
     GameManager::get().nowArea == pearlIsland ? addIslandRow() : addTownRow();
     infoButton->showSeason();
+    presentButton->shake(DataManager::get().loadData(saveKey::ticketExchangeUnseen, true) || canChangeTicket());
 }
 
 void Footer::showBackButton(std::function<void()> onBack) {
@@ -76,7 +73,7 @@ void Footer::beginRow(Place place) {
 
 void Footer::addTownRow() {
     beginRow(Place::town);
-    row_.fan = rowNode_->add(make<Fan>(Vec2{Game::SCREEN_SAFE_LEFT, safeCorner().y}, onButton_));
+    row_.fan = rowNode_->add(make<Fan>(hudArea().origin(), onButton_));
     row_.fan->roomBadge->visible = !GameManager::get().getTutor(TutorialId::roomAtNight);
     refreshMaterialBadge();
 
@@ -90,7 +87,7 @@ void Footer::addTownRow() {
 
 void Footer::addIslandRow() {
     beginRow(Place::island);
-    Vec2 corner = safeCorner() + Vec2{margin, margin};
+    Vec2 corner = hudArea().origin() + Vec2{margin, margin};
     const auto addNext = [&](std::string_view picture, FooterButton which) {
         SmartButton* button = addButton(picture, which);
         button->position = corner + button->middle();
@@ -101,7 +98,7 @@ void Footer::addIslandRow() {
     SmartButton* combine =
         addNext(GameManager::get().isEnglish() ? "en/btn_pearlshop.png" : "btn_pearlshop.png", FooterButton::combine);
     SmartButton* materials = addNext(inLanguage("btn_townmaterial_shop.png"), FooterButton::materialShop);
-    combine->tag = int(FooterButton::combine);
+    combine->tag = int(FooterButton::combine);  // these two hop
     materials->tag = int(FooterButton::materialShop);
 
     row_.combineBadge = addAttentionMark(*rowNode_, combine->position + combine->middle() - Vec2{20, 20}, 0, 10);

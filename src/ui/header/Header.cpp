@@ -5,6 +5,7 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
+#include "kit/HudArea.h"
 #include "missions/LuckyWheel.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -25,14 +26,10 @@ Vec2 below(const Node& upper, const Node& node) {
 bool Header::init(Node& hud, std::function<void(HeaderButton)> onButton) {
     onButton_ = std::move(onButton);
 
-    // The top row needs the whole design width, which is more than the narrowed safe area of a tablet.
-    const Rect safe = Stage::get().view.safeArea;
-    const float right = std::min(Game::SCREEN_SIZE.w, safe.right());
-    const float left = std::max(safe.x, std::min(Game::SCREEN_SAFE_LEFT, right - Game::SCREEN_BASE_SIZE.w));
-
+    const float left = hudArea().x;
     addPlayer(left);
     addWeatherButtons(left);
-    addMoney(hud, right);
+    addMoney(hud, std::min(Game::SCREEN_SIZE.w, Stage::get().view.safeArea.right()));
     addRightColumn();
     miniMissionPanel = add(make<MiniMissionPanel>(*playerPortrait, *money), controlZ);
     newsCorner_.x = left;
@@ -92,7 +89,7 @@ void Header::addMoney(Node& hud, float right) {
 }
 
 void Header::addRightColumn() {
-    const float right = Game::SCREEN_SAFE_RIGHT;
+    const float right = hudArea().right();
     pearlFeverTimer = add(make<PearlFeverTimer>(), controlZ);
     const Size sign = pearlFeverTimer->signSize();
     pearlFeverTimer->position = {right - margin - sign.w / 2, townNamePlate->bounds().y - sign.h - 33};
@@ -108,6 +105,14 @@ void Header::addRightColumn() {
     removeAllButton = add(button("btn_allremove.png", HeaderButton::removeAll), controlZ);
     removeAllButton->position = below(*luckyDrawButton, *removeAllButton);
     removeAllButton->visible = false;
+}
+
+void Header::process(float dt) {
+    const GameManager& game = GameManager::get();
+    money->process(dt);
+    pearls->process();
+    ghostButton->visible = game.isInEvent() == SeasonEventId::halloween2021 && !game.inRoom;
+    ghostAttention->visible = game.collection.ghostBookMark;
 }
 
 void Header::arrangeLeftColumn() {

@@ -15,7 +15,8 @@ public:
     // The hide button has to outlast the header's hiding, so it goes into `hud`.
     bool init(engine::Node& hud, std::function<void(HeaderButton)> onButton);
 
-    void showArea();  // all that depends on the area on show or on the language
+    void process(float dt);  // the counters and the ghost button follow the town
+    void showArea();         // all that depends on the area on show or on the language
     void setShown(bool shown);
     void showDisplayMode(bool on);
     void updateAttentionMarks();

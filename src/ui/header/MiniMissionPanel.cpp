@@ -1,9 +1,9 @@
 #include "ui/header/MiniMissionPanel.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "kit/Motions.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/header/MoneyCounter.h"
@@ -18,12 +18,6 @@ std::string textOf(int mission) {
     constexpr int firstLateMission = 1000;
     if (mission < firstLateMission) return LocalizedString("MINI_MISSION", {mission});
     return LocalizedString("NEW_SP_MINI_MISSION", {mission - firstLateMission});
-}
-
-Action confetti() {
-    std::vector<std::string> names;
-    for (int frame = 1; frame <= 10; ++frame) names.push_back(format("confetti_%02d.png", frame));
-    return frames(names, 0.15);
 }
 
 }  // namespace
@@ -71,7 +65,8 @@ void MiniMissionPanel::receiveBtnCallback() {
 
     const Vec2 from = position + Vec2{0, 10};
     Node* burst = parent()->add(Sprite::frame("confetti_01.png"), from, confettiZ);
-    burst->run(sequence(confetti(), call([this] { showMiniMission(true); }), fadeOut(0.3), removeSelf()));
+    const Action confetti = numberedFrames("confetti_%02d.png", 1, 10, 0.15);
+    burst->run(sequence(confetti, call([this] { showMiniMission(true); }), fadeOut(0.3), removeSelf()));
     money_->addMoneyAnimation(from);
     money_->addGoldAnimation(*parent(), from, GameManager::get().getMiniMissionBonus());
 }

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/action/Actions.h"
-#include "engine/core/Random.h"
+#include "people/Chance.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -14,11 +14,9 @@ constexpr int figureZ = 5, coinZ = 10, goldPieceZ = 20;
 constexpr float goldHoldSeconds = 1;
 constexpr int goldForTutorial = 50;
 
-float randomShare() { return float(Random::get().rand() / 2147483648.0); }
-
 void fly(Sprite& piece, Vec2 target) {
-    const float delay = randomShare() * 0.5f;
-    const float flight = randomShare() * 0.5f + 0.3f;
+    const double delay = fraction() * 0.5;
+    const double flight = fraction() * 0.5 + 0.3;
     piece.opacity = 0;
     piece.run(sequence(wait(delay), fadeIn(0), together(moveTo(flight, target), fadeOut(flight + 0.2)), removeSelf()));
 }
@@ -95,7 +93,7 @@ void MoneyCounter::showMoneyAnimation(const TrillionNumber& change) {
 }
 
 void MoneyCounter::addMoneyAnimation(Vec2 from) {
-    for (int coins = Random::get().below(3) + 4; coins > 0; --coins) {
+    for (int coins = dice(3) + 4; coins > 0; --coins) {
         Sprite* coin = parent()->add(Sprite::frame("money.png"), from, coinZ);
         fly(*coin, {bounds().x + coin->size().w / 2 + 3, position.y - 3});
     }

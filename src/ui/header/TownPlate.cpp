@@ -21,7 +21,7 @@ bool TownPlate::init() {
     areaNameLabel_ = add(makeText("", 17));
     areaNameLabel_->setLineHeight(18);
     playerNameLabel_ = add(makeText("", 18));
-    playerNameLabel_->fitInto({190, 34});
+    playerNameLabel_->fitInto({240, 30});
     showArea();
     return true;
 }
@@ -32,13 +32,14 @@ void TownPlate::showArea() {
     setPictures(inLanguage(island ? "erea_townname.png" : "erea_townname_new.png"));
 
     // English names take two lines; the others would break inside a word.
-    areaNameLabel_->fitInto({56, game.isEnglish() ? 34 : 19});
+    areaNameLabel_->fitInto({island ? 56 : 64, game.isEnglish() ? 34 : 19});
     areaNameLabel_->setFont(game.getTextFile());
     areaNameLabel_->setText(LocalizedString("AREA_NAME", {game.nowArea - 1}));
     areaNameLabel_->position = {island ? 35 : 70, size().h / 2};
     playerNameLabel_->setFont(game.getTextFile());
     playerNameLabel_->setText(DataManager::get().loadData(nameKey(), LocalizedString("START_NAME")));
-    playerNameLabel_->position = {size().w - 179, 18};
+    const float chipWidth = island ? 70 : 105;
+    playerNameLabel_->position = {(chipWidth + size().w) / 2, 19};
 }
 
 void TownPlate::rename(const std::string& name) {

@@ -30,7 +30,7 @@ LinkedText splitAtLink(std::string_view text) {
 bool NoticeDetail::init(const Notice& notice, Size pane) {
     notice_ = notice;
     const Rect bar = add(Sprite::frame("title_bar.png"), {pane.w / 2, pane.h - 54})->bounds();
-    addTextBlock(*this, plainForMarkup(notice.title), 23, {bar.x, bar.top(), bar.w, 44})->setAlign(Align::center);
+    addTextBlock(*this, plainForMarkup(notice.title), 23, {bar.x, bar.top(), bar.w, 38})->setAlign(Align::center);
     page_ = add(make<ScrollView>(Size{bar.w, bar.y - margin}, Axis::vertical), {bar.x, margin});
     page_->anchor = {};
     setDetailScrollview(nullptr);

@@ -11,16 +11,14 @@ namespace {
 constexpr Size rowSize{400, 100};
 constexpr float rowStep = rowSize.h + 5;
 
-// Answers the icon.
-Node* createSmallFrame(Node& row, const Notice& notice) {
+void createSmallFrame(Node& row, const Notice& notice) {
     Node* icon = row.add(Sprite::frame(format("icon_%s.png", notice.type)), {40, row.middle().y});
     const std::string tagFrame = format("tag_%s.png", notice.type == "event" ? "eventpng" : notice.type);
     Node* tag = row.add(Sprite::frame(inLanguage(tagFrame)), {icon->bounds().right() + 5, icon->bounds().top()});
     tag->anchor = {0, 1};
     const Rect box = tag->bounds();
-    addTextBlock(row, plainForMarkup(notice.date), 21, {box.right() + 10, box.y - 3, 205, 30});
+    addTextBlock(row, plainForMarkup(notice.date), 21, {box.right() + 10, box.y - 3, 150, 30});
     addTextBlock(row, plainForMarkup(notice.title), 23, {box.x, box.y - 45, 310, 42});
-    return icon;
 }
 
 }  // namespace
@@ -54,8 +52,8 @@ void NoticeLayer::setLeftScrollview(Node& frame) {
 void NoticeLayer::addRow(Node& list, const Notice& notice, Vec2 top) {
     SmartButton* button = list.add(makeTabButton("menu", [this, index = rows_.size()] { select(index); }), top);
     button->anchor.y = 1;
-    const Rect icon = createSmallFrame(*button, notice)->bounds();
-    Node* mark = button->add(Sprite::frame(inLanguage("new.png")), {icon.middle().x, icon.top() + 10});
+    createSmallFrame(*button, notice);
+    Node* mark = button->add(Sprite::frame(inLanguage("new.png")), {rowSize.w - 42, rowSize.h - 20});
     mark->visible = notices_->isUnread(notice);
     bob(*mark, {0, -10});
     rows_.push_back({notice, button, mark});

@@ -3,6 +3,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
+#include "kit/MoneyText.h"
 #include "platform/Commas.h"
 #include "town/GameManager.h"
 
@@ -28,13 +29,7 @@ constexpr Total totals[] = {
     {"RECORD_WATCH_VIDEO", saveKey::videosSeen, "TIMES"},
 };
 
-std::string textOf(const Total& total) {
-    constexpr std::string_view rareUnit = "秭", itsHalves = "禾予";
-    std::string amount = loadAmount(total.saveKey).toUnitString(2);
-    if (const size_t at = amount.find(rareUnit); at != amount.npos && total.unitKey == "YEN")
-        amount.replace(at, rareUnit.size(), itsHalves);
-    return amount + LocalizedString(total.unitKey);
-}
+std::string textOf(const Total& total) { return moneyText(loadAmount(total.saveKey)) + LocalizedString(total.unitKey); }
 
 }  // namespace
 

@@ -47,7 +47,7 @@ void SettingsWindow::addSettings(Node& frame) {
 void SettingsWindow::addLinks(Node& frame) {
     constexpr float headingY = 155, buttonY = 85;
     constexpr float mailX = leftColumn + 80, pageX = rightColumn + 75, townsX = pageX + 170;
-    frame.add(Sprite::frame(inLanguage("mail.png")), {mailX, headingY});
+    frame.add(Sprite::frame(inLanguage("mail.png")), {leftColumn, headingY})->anchor.x = 0;
     frame.add(makeMailButton(), {mailX, buttonY});
 
     const std::string page = LocalizedString(isSimplifiedChinese() ? "TWITTER_NAME2" : "TWITTER_NAME");

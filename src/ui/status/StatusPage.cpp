@@ -5,6 +5,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Guide.h"
+#include "kit/MoneyText.h"
 #include "kit/RankText.h"
 #include "kit/Tutorial.h"
 #include "town/GameManager.h"
@@ -26,14 +27,6 @@ std::string inGreen(std::string_view words) { return "{tag=\"green\"}" + std::st
 void colorLine(SmartText& line) {
     line.setTextColor({GameManager::getLabelColor()});
     line.setTextColor("green", green);
-}
-
-// Not every font has this unit: it is written as its two halves.
-std::string moneyText(const TrillionNumber& amount) {
-    constexpr std::string_view unit = "秭";
-    std::string text = amount.toUnitString(2);
-    if (const size_t at = text.find(unit); at != std::string::npos) text.replace(at, unit.size(), "禾予");
-    return text;
 }
 
 // By TownTarget.
@@ -129,9 +122,10 @@ void StatusPage::addConditions(Vec2 corner) {
     box->anchor = upperLeft;
     for (const std::string& condition : conditionsOf(game.progress)) {
         const int target = int(statusStamps_.size());
-        Sprite* stamp = box->add(Sprite::file(inLanguage("missing_plist/crear_stamp.png")));
+        Sprite* stamp = box->add(Sprite::file(inLanguage("missing_plist/crear_stamp.png")), 1);
         stamp->position = {stamp->middle().x + 20, box->size().h - 53 - (stamp->size().h + 3) * float(target)};
         statusStamps_.push_back(stamp);
+        box->add(Sprite::file("UI/stamp_place.png"), stamp->position);
 
         SmartText* label = box->add(makeText(condition, 21), {stamp->bounds().right() + 5, stamp->position.y});
         label->anchor = leftMiddle;

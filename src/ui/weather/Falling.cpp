@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/sprite/Sprite.h"
+#include "people/Chance.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -15,7 +16,6 @@ constexpr int rainColumns = 21, rainWaves = 10;
 constexpr int petalCount = 10;
 
 int below(float n) { return Random::get().below(int(n)); }
-double randomShare() { return Random::get().rand() / 2147483648.0; }
 
 Action jumpTo(Vec2 place) {
     return change([place](Node& node) { node.position = place; });
@@ -54,9 +54,9 @@ void addFlake(Node& layer, int column, int wave) {
 void addDrop(Node& layer, int column, int wave) {
     const Size screen = Game::SCREEN_SIZE;
     const float columnWidth = screen.w / (rainColumns - 1);
-    Sprite* drop = layer.add(Sprite::frame(randomShare() < 0.5 ? "ef_rain_04.png" : "ef_rain_03.png"));
+    Sprite* drop = layer.add(Sprite::frame(fraction() < 0.5 ? "ef_rain_04.png" : "ef_rain_03.png"));
     const Vec2 start{columnWidth * float(column) + float(below(columnWidth)), screen.h + drop->size().h};
-    const double delay = 0.2 * wave + randomShare();
+    const double delay = 0.2 * wave + fraction();
     drop->position = start;
     drop->opacity = uint8_t((below(7) + 1) * 255 / 10);
     drop->run(forever(sequence(wait(delay), moveTo(3, {start.x, 0}), jumpTo(start))));
@@ -90,7 +90,7 @@ void addPetal(Node& layer) {
         return Vec2{x, end.y + float(below(start.y - end.y))};
     };
     const Vec2 first = onTheWay(), second = onTheWay();
-    const double delay = randomShare();
+    const double delay = fraction();
 
     Sprite* petal = layer.add(Sprite::frame(looks[0]), start);
     petal->setScale(0.5f);
@@ -126,7 +126,7 @@ void showEsa(Node& layer) {
     plankton->visible = false;
     plankton->run(forever(frames(looks, 0.1)));
 
-    const double delay = Random::get().real(0, 3), seconds = 3 + randomShare();
+    const double delay = Random::get().real(0, 3), seconds = 3 + fraction();
     const Vec2 end{start.x + float(Random::get().between(-100, 100)), -plankton->size().h};
     const auto giveWay = [&layer](Node& fallen) {
         fallen.remove();
