@@ -87,7 +87,7 @@ void Player::watchTheOpening() {
 void Player::earnUntil(const std::function<bool()>& enough) {
     constexpr double tenYears = 3.2e8;
     if (enough()) return;
-    chaseTroubleAway();
+    if (game().getGain(firstAreaShop, true) == 0) chaseTroubleAway();  // one kind stops all trade
     for (double seconds = 30; !enough(); seconds *= 1.2) {
         if (seconds > tenYears) giveUp("the shops earn too little");
         play(format("earn %.0f", seconds));
@@ -132,6 +132,7 @@ void Player::chaseTroubleAway() {
 }
 
 void Player::earnRank(int level) {
+    chaseTroubleAway();
     until([=] { return game().progress.townLv >= level; }, format("reach rank %d", level), [this] {
         const TownProgress& progress = game().progress;
         if (progress.newestAreaMoney > progress.targetMoney)

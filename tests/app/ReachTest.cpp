@@ -21,8 +21,9 @@ namespace {
 
 constexpr Item river{nature, 6};
 
-// Money, gold, tickets and pearls are lent, for each keeps coming. All else is won by the rules, and only from what
-// the catalogue, the material shop and the list of recipes show.
+// The purses are filled beforehand, for they never stop filling: gold by lucky visitors, the balloon's gift and the
+// day's board, tickets by the wheel, pearls by the shells. All else is won by the rules, and only from what the
+// catalogue, the material shop and the list of recipes show. WholeGameTest.cpp shows the way to the last rank.
 class Reach : public TownFixture {
 protected:
     Reach() {
@@ -138,6 +139,7 @@ TEST_F(Reach, EveryShopAndRecipeButTheGiftsOfSeasons) {
     goShopping();
     EXPECT_THAT(combineAll(), IsEmpty());
 
+    // The calendars give these recipes, but for that of the New Year's fortune (1033) and the ghost book's (1040).
     std::vector<int> neverBuilt;
     std::ranges::copy_if(allShopIds, std::back_inserter(neverBuilt),
                          [](int id) { return !isAreaShop(id) && game().getShopLv(id) == 0; });
@@ -145,7 +147,7 @@ TEST_F(Reach, EveryShopAndRecipeButTheGiftsOfSeasons) {
     for (const MaterialRecipe& row : PEARL_MATERIAL_DATA)
         EXPECT_TRUE(isOnOffer(row.item)) << testing::PrintToString(row.item);
     for (int number = 0; number < facilityCount; ++number)
-        EXPECT_EQ(isOnOffer({facility, number}), number != 8 && number != 9) << number;
+        EXPECT_EQ(isOnOffer({facility, number}), number != 8 && number != 9) << number;  // gifts of calendars
 }
 
 }  // namespace

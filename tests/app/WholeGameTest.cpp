@@ -1,23 +1,39 @@
-// One player's way from the first start to the last town. To watch it: PLAY_PICTURES=/some/folder
+// One player's way from the first start to the last town.
+// For pictures of it set PLAY_PICTURES to a folder; for other luck, PLAY_SEED.
 
 #include <gmock/gmock.h>
 
 #include "app/Player.h"
 #include "engine/core/Format.h"
 #include "town/GameManager.h"
+#include "town/ItemTable.h"
 #include "town/Shop.h"
 #include "town/ShopIds.h"
 #include "ui/UILayer.h"
 
-using namespace BuildType;
 using engine::format;
 
 namespace {
 
-constexpr int lastLevelForMoney = secondDesignLevel - 1, lastLevelOfSecondDesign = maxShopLevel - 1;
+// clang-format off
+enum Area { coralIsle = 1, northFarms, hotSprings, riverTown, teaHills, templeCity, tulipCoast, harborCity, marketCity,
+            ibisIsle = 11, bonsaiTown, snowPeaks };
+// clang-format on
+
+// The levels at which a shop's next design asks for gold.
+constexpr int beforeSecondDesign = secondDesignLevel - 1, beforeLastDesign = maxShopLevel - 1;
+
+Item named(std::string_view name) {
+    static const std::vector<ListedItem> items = readItemTable();
+    const auto listed = std::ranges::find(items, name, &ListedItem::name);
+    if (listed == items.end()) throw std::runtime_error(format("no item is called %s", name));
+    return listed->item;
+}
+
+int shopNamed(std::string_view name) { return named(name).number; }
 
 struct Wish {
-    Item item;
+    std::string_view name;
     int copies = 1;
 };
 
@@ -25,135 +41,135 @@ class WholeGame : public Player {
 protected:
     // What the town's people ask for.
     void grant(std::initializer_list<Wish> wishes) {
-        for (const Wish& wish : wishes) build(wish.item, wish.copies);
+        for (const Wish& wish : wishes) build(named(wish.name), wish.copies);
     }
 
-    void open(int shopId, int copies, int level) {
-        build({shop, shopId}, copies);
-        raise(shopId, level);
+    void open(int shop, int copies, int level) {
+        build({BuildType::shop, shop}, copies);
+        raise(shop, level);
     }
 
     void leaveFor(int area) {
         claimRewards();
         photograph(format("area%d", game().nowArea));
-        std::printf("area %d rank %d missions %d gold %d days %.1f cpu %.1f\n", game().nowArea, game().progress.townLv, game().progress.doneTownMissions, game().getMyGold(), (session->clock.now() - 1798243200) / 86400.0, clock() / 1e6);
         travelTo(area);
     }
 
     void foundTheFirstTown() {
         watchTheOpening();
-        open(0, 2, 30);
+        open(shopNamed("Ramen Shop"), 2, 30);
         open(firstAreaShop, 2, 50);
-        grant({{{property, 3}}, {{property, 14}}, {{property, 0}, 2}, {{nature, 14}, 4}, {{object, 0}}});
+        grant({{"Red Mailbox"}, {"Little Shrine"}, {"Vending Machine", 2}, {"Yellow Ginkgo Tree", 4}, {"Statue of Liberty"}});
         earnRank(1);
-        open(secondAreaShop, 2, lastLevelForMoney);
+        open(secondAreaShop, 2, beforeSecondDesign);
         earnRank(2);
     }
 
     void settleTheNextThree() {
-        leaveFor(2);
+        leaveFor(northFarms);
         open(firstAreaShop, 4, secondDesignLevel);
-        grant({{{object, 2}}, {{nature, 17}, 3}, {{property, 6}, 4}});
+        grant({{"Cow Statue"}, {"Old Pine Tree", 3}, {"Wooden Park Bench", 4}});
         earnRank(3);
         open(secondAreaShop, 2, secondDesignLevel);
         earnRank(4);
 
-        leaveFor(7);
-        open(firstAreaShop, 6, lastLevelForMoney);
-        grant({{{object, 9}}, {{object, 4}}, {{nature, 0}, 3}, {{nature, 1}, 3}, {{nature, 5}, 3}});
+        leaveFor(tulipCoast);
+        open(firstAreaShop, 6, beforeSecondDesign);
+        grant({{"Giant Fireworks Ball"}, {"Garden Gnome"}, {"Pink Flower Patch", 3}, {"Yellow Flower Patch", 3}, {"Broad Oak Tree", 3}});
         earnRank(5);
-        open(secondAreaShop, 2, lastLevelForMoney);
+        open(secondAreaShop, 2, beforeSecondDesign);
         earnRank(6);
 
-        leaveFor(9);
-        open(firstAreaShop, 8, lastLevelForMoney);
-        grant({{{nature, 21}, 10}, {{nature, 6}, 15}, {{property, 4}}});
+        leaveFor(marketCity);
+        open(firstAreaShop, 8, beforeSecondDesign);
+        grant({{"Green Lawn", 10}, {"Straight River", 15}, {"Brick Town Arch"}});
         earnRank(7);
     }
 
     void bringAShopFromTheIsland() {
         EXPECT_TRUE(game().getTutor(TutorialId::pearlIsland));
-        open(secondAreaShop, 3, lastLevelForMoney);
+        open(secondAreaShop, 3, beforeSecondDesign);
         earnRank(8);
 
         // Each of these unlocks the next.
-        leaveFor(5);
-        open(firstAreaShop, 3, lastLevelForMoney);
-        raise(0, 80);
-        open(1, 2, 50);
-        open(2, 3, secondDesignLevel);
-        open(3, 4, secondDesignLevel);
-        open(4, 3, 80);
-        open(5, 6, 180);
-        open(6, 1, maxShopLevel);
+        leaveFor(teaHills);
+        open(firstAreaShop, 3, beforeSecondDesign);
+        raise(shopNamed("Ramen Shop"), 80);
+        open(shopNamed("Fish Market"), 2, 50);
+        open(shopNamed("Vegetable Shop"), 3, secondDesignLevel);
+        open(shopNamed("Butcher Shop"), 4, secondDesignLevel);
+        open(shopNamed("Corner Diner"), 3, 80);
+        open(shopNamed("Chinese Restaurant"), 6, 180);
+        open(shopNamed("Bakery"), 1, maxShopLevel);
 
         leaveFor(pearlIsland);
-        build({shop, 6}, 2);
+        build(named("Bakery"), 2);
         pickPearls(100);
-        combineShop(1000);
-        EXPECT_EQ(game().getShopNum(6), 0);
+        combineShop(shopNamed("Pancake House"));
+        EXPECT_EQ(game().countStanding(named("Bakery")), 0);
         photograph("island");
 
-        travelTo(firstArea);
-        open(1000, 1, secondDesignLevel);
-        grant({{{nature, 16}, 3}, {{nature, 22}, 2}});
+        travelTo(riverTown);
+        open(shopNamed("Pancake House"), 1, secondDesignLevel);
+        grant({{"Giant Cedar Tree", 3}, {"Tulip Carpet", 2}});
     }
 
     void settleTheLargerTowns() {
-        leaveFor(5);
+        leaveFor(teaHills);
         earnRank(9);
-        open(secondAreaShop, 3, lastLevelForMoney);
-        grant({{{object, 8}}, {{nature, 18}, 5}, {{nature, 19}, 5}, {{property, 5}}});
+        open(secondAreaShop, 3, beforeSecondDesign);
+        grant({{"Fishing Boat"}, {"Tea Hedge", 5}, {"Weeping Cherry Tree", 5}, {"Large Plaza Fountain"}});
         earnRank(10);
 
-        leaveFor(3);
-        open(firstAreaShop, 12, lastLevelForMoney);
-        grant({{{ground, 11}, 10}});
+        leaveFor(hotSprings);
+        open(firstAreaShop, 12, beforeSecondDesign);
+        grant({{"Pastel Neon Floor", 10}});
         earnRank(11);
-        open(secondAreaShop, 4, lastLevelForMoney);
-        grant({{{property, 15}, 3}});
+        open(secondAreaShop, 4, beforeSecondDesign);
+        grant({{"Hot Steam Vent", 3}});
         earnRank(12);
 
-        leaveFor(8);
-        open(firstAreaShop, 14, lastLevelForMoney);
-        grant({{{property, 10}, 2}, {{nature, 15}, 3}});
+        leaveFor(harborCity);
+        open(firstAreaShop, 14, beforeSecondDesign);
+        grant({{"Festival Lantern Wall", 2}, {"Plum Blossom Tree", 3}});
         earnRank(13);
-        open(secondAreaShop, 4, lastLevelForMoney);
-        grant({{{object, 6}}});
+        open(secondAreaShop, 4, beforeSecondDesign);
+        grant({{"Steam Locomotive"}});
         earnRank(14);
 
-        leaveFor(6);
-        open(firstAreaShop, 18, lastLevelOfSecondDesign);
-        grant({{{object, 14}}, {{object, 1}}});
+        leaveFor(templeCity);
+        open(firstAreaShop, 18, beforeLastDesign);
+        grant({{"Hot Spring Geyser"}, {"Giant Duck"}});
         earnRank(15);
-        open(secondAreaShop, 4, lastLevelOfSecondDesign);
-        grant({{{nature, 13}}, {{property, 11}}});
+        open(secondAreaShop, 4, beforeLastDesign);
+        grant({{"Red Maple Tree"}, {"Five-Story Pagoda"}});
         earnRank(16);
     }
 
     void settleTheFarthest() {
-        leaveFor(1);
-        open(firstAreaShop, 15, lastLevelOfSecondDesign);
-        grant({{{object, 7}, 20}, {{ground, 0}, 50}, {{facility, 2}}});
+        leaveFor(coralIsle);
+        open(firstAreaShop, 15, beforeLastDesign);
+        grant({{"Stone Head Statue", 20}, {"Grass Lawn", 50}, {"Town Clinic"}});
         earnRank(18);
 
-        leaveFor(11);
-        open(firstAreaShop, 25, lastLevelOfSecondDesign);
-        grant({{{object, 100}}, {{property, 1}}, {{object, 13}}, {{property, 17}}});
+        leaveFor(ibisIsle);
+        open(firstAreaShop, 25, beforeLastDesign);
+        grant({{"Smiling Stone Guardian"}, {"Iron Street Light"}, {"Great Tea Cup"}, {"Noh Theater Stage"}});
         earnRank(19);
-        grant({{{object, 101}}});
+        grant({{"Rabbit Goddess Statue"}});
         earnRank(20);
 
-        leaveFor(12);
-        open(firstAreaShop, 25, lastLevelOfSecondDesign);
-        grant({{{facility, 5}}});
+        leaveFor(bonsaiTown);
+        open(firstAreaShop, 25, beforeLastDesign);
+        grant({{"Elementary School"}});
         earnRank(22);
 
-        leaveFor(13);
-        open(firstAreaShop, 25, lastLevelOfSecondDesign);
+        leaveFor(snowPeaks);
+        open(firstAreaShop, 25, beforeLastDesign);
         earnRank(maxTownLevel);
-        build({shop, secondAreaShop});
-        leaveFor(13);
+        open(secondAreaShop, 1, 1);
+        claimRewards();
+        photograph("end");
     }
 };
 
@@ -166,8 +182,9 @@ TEST_F(WholeGame, IsPlayedFromTheOpeningToTheLastTownByTouchesAndPatience) {
     settleTheLargerTowns();
     settleTheFarthest();
 
-    EXPECT_EQ(game().nowArea, 13);
+    EXPECT_EQ(game().nowArea, snowPeaks);
     EXPECT_EQ(game().progress.townLv, maxTownLevel);
+    EXPECT_GT(game().getOtherShopNum(shopNamed("Pancake House")), 0);
     EXPECT_TRUE(hud().isHome());
     EXPECT_EQ(game().currentTutorial, TutorialId::none);
     EXPECT_EQ(game().pendingTutorial, TutorialId::none);
