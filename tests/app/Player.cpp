@@ -87,7 +87,7 @@ void Player::watchTheOpening() {
 void Player::earnUntil(const std::function<bool()>& enough) {
     constexpr double tenYears = 3.2e8;
     if (enough()) return;
-    if (game().getGain(firstAreaShop, true) == 0) chaseTroubleAway();  // one kind stops all trade
+    chaseTroubleAway();
     for (double seconds = 30; !enough(); seconds *= 1.2) {
         if (seconds > tenYears) giveUp("the shops earn too little");
         play(format("earn %.0f", seconds));
@@ -132,7 +132,6 @@ void Player::chaseTroubleAway() {
 }
 
 void Player::earnRank(int level) {
-    chaseTroubleAway();
     until([=] { return game().progress.townLv >= level; }, format("reach rank %d", level), [this] {
         const TownProgress& progress = game().progress;
         if (progress.newestAreaMoney > progress.targetMoney)
@@ -239,8 +238,11 @@ void Player::claimRewards() {
 void Player::claimTownMissions() {
     until([] { return !hasTownReward(); }, "claim the town missions", [this] {
         press([] { return hud().header->missionsButton; }, "the missions");
-        if (const std::string tab = inLanguage("townmission_off.png"); count(tab) > 0)
-            press([=] { return visibleNodes(tab).front()->parent(); }, tab);
+        for (const Node* caption : visibleNodes(inLanguage("townmission_off.png"))) {
+            const Node* tab = caption->parent();
+            if (!isReached(*tab)) press("btn_close.png");  // the note on daily missions
+            press([=] { return tab; }, "the town's tab");
+        }
         const std::string claim = inLanguage("btn_achivement_receive.png");
         while (hasTownReward()) {
             scrollTo(pictured(claim), claim);
