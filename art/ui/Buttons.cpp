@@ -103,16 +103,16 @@ void productDraw(const Face& f) { priceBelow(f, 80, 47); }
 // The game adds the number of copies in the upper right and the price below it.
 void levelUp(const Face& f) {
     key(f, f.body(), f.color, false, 18);
-    symbol(f, "up", {22, 20}, 22);
-    label(f, "Lv", {33, 9, 26, 22}, 18, f.color);
+    symbol(f, "up", {24, 20}, 22);
+    symbol(f, "shop", {60, 20}, 26);  // "Lv" before the number would read as so many levels at once
     symbol(f, "coin", {24, 51}, 27);
 }
 
 void lotteryDraw(const Face& f) {
     const Rect top = key(f, f.body(), f.color);
-    symbol(f, "capsule", {36, top.centre().y}, 42);
-    symbol(f, "gold", {95, 35}, 30);
-    label(f, f.words, {162, 12, 64, 42}, 25, f.color);
+    label(f, f.words, {18, 12, 82, 42}, 27, f.color);
+    symbol(f, "gold", {117, 35}, 30);
+    symbol(f, "capsule", {f.w() - 52, top.centre().y}, 44);
 }
 
 void stacked(const Face& f) {

@@ -83,14 +83,16 @@ void said(const Face& f) {
 
 void miaow(const Face& f) {
     f.c.setOutline(0);
-    symbol(f, "paw", {f.w() - 46, f.h() / 2}, 50);
-    write(f, f.words, f.whole().cut(50, 4, 84, 4), 36);
+    symbolIn(f, "cat_info.png", {36, 8, 130, f.h() - 16});
+    write(f, f.words, f.whole().cut(156, 4, 14, 4), 36);
 }
 
+// The cat is part of it: else it would be the father who mews.
 void miaowBubble(const Face& f) {
-    bubble(f, f.body().cut(26, 8, 0, 8), {4, f.h() * .4});
-    symbol(f, "paw", {f.w() - 70, f.h() / 2}, 60);
-    write(f, f.words, f.whole().cut(60, 20, 110, 20), 46);
+    bubble(f, f.body().cut(176, 8, 0, 8), {150, f.h() * .45});
+    symbolIn(f, "cat_info.png", {-20, 4, 200, f.h() - 8});
+    symbol(f, "paw", {f.w() - 62, f.h() / 2}, 56);
+    write(f, f.words, f.whole().cut(196, 20, 96, 20), 46);
 }
 
 void balloon(const Face& f) {

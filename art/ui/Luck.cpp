@@ -79,7 +79,7 @@ void wheelDisc(const Face& f) {
                 .close()
                 .fill(dye)
                 .stroke(color::white, 3);
-            symbol(f, f.icon(slot), f.middle() - Point{0, 137}, 54);
+            symbol(f, f.icon(slot), f.middle() - Point{0, 141}, 48);
         });
     }
 }

@@ -30,7 +30,7 @@ void coin(Canvas& c) { coinAt(c, {}, 46); }
 void gold(Canvas& c) { goldAt(c, {}, 46); }
 
 void money(Canvas& c) {
-    for (const double angle : {-.5, -.18})
+    for (const double angle : {-.4, -.14})
         c.rotated({-25, 10}, angle, [&] {
             c.rect(-42, -22, 84, 46, 5).vertical(0xB4E39A, 0x7CC474).edge(3);
             c.rect(-35, -15, 70, 32, 4).stroke(0xE9F9D8, 2.5);

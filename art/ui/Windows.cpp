@@ -155,7 +155,7 @@ void namePlate(const Face& f) { panel(f, f.body().cut(0, 0, 0, 8), f.color.light
 void hollow(const Face& f) {
     f.c.setOutline(0);
     well(f, f.whole().inset(1), f.color.lighter(.78));
-    symbol(f, f.icon(), {30, f.h() / 2}, 28);
+    symbol(f, f.icon(), {25, f.h() / 2}, 28);
 }
 
 void note(const Face& f) {

@@ -42,6 +42,8 @@ public:
     bool getHasDialogAds() const { return hasDialogAds; }
     void initCrossPromotionAd();
     void createCrossPromotionAd(const std::string& url);
+    void showCrossPromotionAd() {}  // the pop-up comes and goes by itself
+    void hideCrossPromotionAd() {}
 
     void createBanner(const Ad& ad);
     void showBanner(int id);

@@ -121,6 +121,7 @@ void OpeningScene::createGenderFrame(Gender chosen) {
                                                     if (chosen != undecided) playStory(chosen);
                                                 })));
     decide->position = {question.x, choices.y - 20 - decide->size().h / 2};
+    if (chosen == undecided) decide->add(makeShade(decide->picture()), decide->middle());
 }
 
 void OpeningScene::playStory(Gender gender) {

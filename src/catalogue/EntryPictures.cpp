@@ -1,6 +1,7 @@
 #include "catalogue/EntryPictures.h"
 
 #include "engine/sprite/Sprite.h"
+#include "kit/Celebration.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
 
@@ -108,7 +109,7 @@ float wayInto(float start, float length, float roomStart, float roomLength) {
 // Whatever the tables say, what is painted stays on the card and clear of its name, marks and button.
 void keepWithin(Sprite& picture, const Rect& room) {
     if (!picture.picture()) return;
-    const auto painted = [&] { return picture.transform().bounds(picture.picture()->drawn); };
+    const auto painted = [&] { return picture.transform().bounds(paintedPart(picture)); };
     picture.setScale(picture.uniformScale() * std::min({1.f, room.w / painted().w, room.h / painted().h}));
     const Rect box = painted();
     picture.position += {wayInto(box.x, box.w, room.x, room.w), wayInto(box.y, box.h, room.y, room.h)};

@@ -22,7 +22,8 @@ TabWindow::TabButton TabWindow::addTabButton(std::string_view stem, int index, i
     SmartButton* button = add(makeOnOffButton(inLanguage(stem), gated(std::move(choose))), 5);
     const float width = button->size().w;
     button->position = {(width + gap) * (index - (count - 1) / 2.f), tabHeight()};
-    return {button, addAttentionMark(*this, button->position + Vec2{width / 2 - 10, 5}, 6), inLanguage(stem)};
+    return {button, addAttentionMark(*this, button->position + Vec2{width / 2 - 10, button->size().h / 2}, 6),
+            inLanguage(stem)};
 }
 
 std::function<void()> TabWindow::gated(std::function<void()> change) {

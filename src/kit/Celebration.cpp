@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
@@ -18,12 +19,9 @@ Action confettiFrames() {
     return frames(names, 0.08);
 }
 
-// The Japanese pictures of two tabs bear each other's names.
 std::string tabTag(int tab) {
     constexpr const char* names[] = {"ground", "nature", "public_property", "object"};
-    const bool swapped = GameManager::get().getLanguageFile().empty() && tab >= BuildType::property;
-    const int shown = swapped ? BuildType::property + BuildType::object - tab : tab;
-    return inLanguage(format("tag_category_%s.png", names[shown - BuildType::ground]));
+    return inLanguage(format("tag_category_%s.png", names[tab - BuildType::ground]));
 }
 
 std::string categoryTag(int tab, int category) {
@@ -33,7 +31,10 @@ std::string categoryTag(int tab, int category) {
         format("tag_%s_sub_0%d.png", names[tab - BuildType::ground], swapped ? 10 - category : category + 1));
 }
 
-Rect paintedPart(const Sprite& sprite) { return sprite.picture() ? sprite.picture()->drawn : Rect{}; }
+Rect around(const Rect& a, const Rect& b) {
+    const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
+    return {x, y, std::max(a.right(), b.right()) - x, std::max(a.top(), b.top()) - y};
+}
 
 }  // namespace
 
@@ -60,9 +61,7 @@ void addConfetti(Node& parent, Vec2 at, double delay, bool loop) {
 Sprite* addGetMark(Node& parent, Vec2 at) {
     Sprite* mark = parent.add(Sprite::frame(inLanguage("get.png")), at, prizeZ);
     mark->setScale(0.5f);
-    mark->opacity = 0;
-    const Action rise = together(moveBy(0.5, {0, 40}), fadeIn(0.5));
-    mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -40}), fadeOut(0)))));
+    keepRising(*mark, 40, 0.5);
     return mark;
 }
 
@@ -80,6 +79,17 @@ void addCategoryTags(Node& parent, Vec2 at, Item item) {
     if (!isMaterialType(tab)) return;
     parent.add(Sprite::frame(tabTag(tab)), at - Vec2{10, 0}, prizeZ)->anchor.x = 1;
     parent.add(Sprite::frame(categoryTag(tab, categoryOn(tab, item))), at + Vec2{10, 0}, prizeZ)->anchor.x = 0;
+}
+
+Rect paintedPart(const Sprite& sprite) {
+    Rect painted = sprite.picture() ? sprite.picture()->drawn : Rect{};
+    for (const Ref<Node>& child : sprite.children()) {
+        const auto* part = dynamic_cast<Sprite*>(child.get());
+        if (!part || !part->picture() || !part->visible || part->opacity == 0) continue;
+        const Rect box = part->transform().bounds(paintedPart(*part));
+        if (box.w > 0) painted = painted.w > 0 ? around(painted, box) : box;
+    }
+    return painted;
 }
 
 Sprite* addMapPicture(Node& parent, const Ref<Sprite>& picture, const PictureBox& box) {

@@ -33,6 +33,8 @@ struct PictureBox {
     bool turned = false;
 };
 
+engine::Rect paintedPart(const engine::Sprite& sprite);  // of its own box, with the parts that stand on it
+
 // Pictures of the map have wide and uneven margins: it is their painted part that is centred and held to the box.
 // They come at the same size on both sets of sheets.
 engine::Sprite* addMapPicture(engine::Node& parent, const engine::Ref<engine::Sprite>& picture, const PictureBox& box);

@@ -8,7 +8,7 @@ using namespace engine;
 
 namespace {
 
-constexpr NumberStrip pageStrip{"missing_plist/description_page/num_slider.png", {14, 18}, '0'};
+constexpr NumberStrip pageStrip{"missing_plist/description_page/num_slider.png", {16, 22}, '0'};
 
 FrameRef sliderPicture(const std::string& name) {
     return Pictures::get().file("missing_plist/description_page/" + name);
@@ -20,7 +20,7 @@ PageSlider::PageSlider() : Slider({sliderPicture("slider_bar.png"), sliderPictur
 
 bool PageSlider::init() {
     Sprite* flag = ball().add(make<Sprite>(sliderPicture("slider_num_icon.png")), ball().middle() + Vec2{0, 45});
-    number_ = flag->add(pageStrip.make("1"), flag->middle());
+    number_ = flag->add(pageStrip.make("1"), flag->middle() + Vec2{0, 4});
     number_->anchor = {0.5f, 0.5f};
     onSlide = [this](SliderEvent event) { slid(event); };
     return true;

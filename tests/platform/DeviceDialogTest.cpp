@@ -93,13 +93,22 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
 }
 
 TEST_F(DeviceDialogs, ANameIsAsLongAsFitsThePlate) {
-    for (const char* name : {"Little Willow Hills", "あいうえおかきくけこさしす"}) {
+    for (const char* name : {"Willowbrook-on-the-Water", "あいうえおかきくけこさしすせそ"}) {
         askName();
         type(name);
         press(Key::enter);
         step();
     }
-    EXPECT_THAT(heard, ElementsAre("Little Willow Hills", "あいうえおかきくけこ"));
+    EXPECT_THAT(heard, ElementsAre("Willowbrook-on-the-Water", "あいうえおかきくけこさしす"));
+}
+
+TEST_F(DeviceDialogs, ANameThatIsTooLongLosesItsEndAndNothingBetween) {
+    const std::string wanted = std::string(20, 'W') + "ill";
+    askName();
+    for (const char letter : wanted) type(std::string(1, letter));
+    press(Key::enter);
+    step();
+    EXPECT_THAT(heard, ElementsAre(testing::MatchesRegex("W{10,19}")));
 }
 
 TEST_F(DeviceDialogs, TheLeaderboardShowsTheBestScoreAndHoldsTheMapStill) {

@@ -36,11 +36,13 @@ std::string TextField::text() const { return encodeUtf8(letters_); }
 
 void TextField::setText(std::string_view text) {
     letters_ = printable(text);
+    const size_t offered = letters_.size();
     if (maxLength > 0) letters_ = letters_.substr(0, maxLength);
     for (; maxWidth > 0; letters_.pop_back()) {
         label_->setText(encodeUtf8(letters_));
         if (letters_.empty() || label_->size().w <= maxWidth) break;
     }
+    full_ = letters_.size() < offered;
     composing_.clear();
     refresh();
 }
@@ -71,7 +73,7 @@ bool TextField::focused() const {
 void TextField::handle(const Event& event) {
     if (event.kind == Event::Kind::text) {
         composing_.clear();
-        edit(letters_ + printable(event.text));
+        full_ ? refresh() : edit(letters_ + printable(event.text));
     } else if (event.kind == Event::Kind::composing) {
         composing_ = encodeUtf8(printable(event.text));
         refresh();

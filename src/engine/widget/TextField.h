@@ -45,6 +45,7 @@ private:
     std::u32string letters_;
     std::string composing_;
     float typedWidth_ = 0;  // without what is being composed
+    bool full_ = false;     // a letter did not fit: narrower ones that follow it must not slip in
     bool focusOnEntry_ = false, caretOn_ = true;
     Timer blink_;
 };

@@ -20,7 +20,7 @@ constexpr float panelWidth = 720, margin = 40, gap = 24;
 constexpr float messageLineHeight = 33, tallestMessage = 340;
 constexpr Size titleBox{440, 60}, fieldBox{480, 68};
 constexpr float fieldFontSize = 32;
-constexpr float widestName = 10.5f * fieldFontSize;  // what the town's plate holds of letters of its own size
+constexpr float widestName = 13.4f * fieldFontSize;  // fills the field, and in smaller letters the town's plate
 constexpr int longestName = 60;                      // some letters have no width
 
 }  // namespace

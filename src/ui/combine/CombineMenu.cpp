@@ -1,16 +1,12 @@
 #include "ui/combine/CombineMenu.h"
 
 #include "engine/widget/ScrollView.h"
+#include "kit/Fittings.h"
+#include "kit/MoneyRow.h"
+#include "services/AudioManager.h"
 #include "town/GameManager.h"
 
 using namespace engine;
-
-namespace {
-
-// For the pictures that exist in Japanese and English only.
-std::string inEnglishOrNot(const std::string& name) { return GameManager::get().isEnglish() ? "en/" + name : name; }
-
-}  // namespace
 
 void CombineMenu::init(int tab, Exits exits) {
     exits_ = std::move(exits);
@@ -31,7 +27,7 @@ void CombineMenu::showTab(int tab) {
 
 void CombineMenu::addHeader(Node& panel) {
     const float y = panel.size().h - 42, right = panel.size().w;
-    panel.add(Sprite::frame(inEnglishOrNot("synthesis.png")), {right / 2, y});
+    panel.add(wordPicture("synthesis.png"), {right / 2, y});
     panel.add(makeButton("btn_close.png", [this] { close(); }), {right - 20, y}, 10);
 
     Node* purse = addFromLeft(panel, Sprite::frame("pearl_amount.png"), {40, y});
@@ -44,7 +40,7 @@ void CombineMenu::addHeader(Node& panel) {
         playButtonSound();
         exits_.materialShop();
     };
-    addFromRight(panel, makeOnOffButton(inEnglishOrNot("btn_matshop"), toShop), {right - 85, y});
+    addFromRight(panel, makeOnOffButton(inLanguage("btn_matshop"), toShop), {right - 85, y});
 }
 
 void CombineMenu::addTabs(Node& panel, int shown) {
@@ -91,6 +87,6 @@ void CombineMenu::combineBtnCallback(ListedRecipe listed) {
     playButtonSound();
     const std::vector<ConsumedBuild> consumed = game.combine(listed.kind, listed.index);
     dismiss();
-    playClaimSound();
+    AudioManager::get().playSfx("RECEIVED_SEF");
     exits_.combined(listed.product(), consumed);
 }

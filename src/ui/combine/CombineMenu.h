@@ -1,12 +1,12 @@
 #pragma once
 
+#include "kit/Dialog.h"
 #include "ui/combine/RecipeFrame.h"
-#include "ui/missions/MissionPieces.h"
 
 struct ConsumedBuild;
 
 // The pearl island's recipes: shops, the facility and materials.
-class CombineMenu : public ShowcaseDialog {
+class CombineMenu : public Dialog {
 public:
     struct Exits {
         std::function<void()> materialShop;

@@ -68,7 +68,7 @@ void Fortune::showTitlePage() {
         fadingIn(frame->add(Sprite::frame(inLanguage("img_top_fortune_2022.png")), frame->middle() + Vec2{0, 50}))
             ->bounds();
     fadingIn(frame->add(Sprite::frame(inLanguage("newyear_limitedtime.png")), {top.x - 10, top.top()}))->anchor.x = 0;
-    addDescription(*frame, {top.middle().x, top.y - 30});
+    addDescription(*frame, {top.middle().x, top.y - 36});
     Sprite* plate = frame->add(Sprite::file("missing_plist/tag_base.png"), {top.right(), top.top() + 5});
     plate->anchor = {1, 0};
     plate->add(makeText(LocalizedString("FORTUNE_LIMIT"), 20), plate->middle())->setTextColor({white});
@@ -80,9 +80,8 @@ void Fortune::showTitlePage() {
 
 void Fortune::addDescription(Node& frame, Vec2 at) {
     const GameManager& game = GameManager::get();
-    if (!ownsGift())
-        fadingIn(frame.add(Sprite::frame("green_line.png"), at - Vec2{0, 10}))->scale = {game.isEnglish() ? 1.2f : 1,
-                                                                                         5 / 7.f};
+    const Vec2 stretch{game.isEnglish() ? 1.2f : 1, 5 / 7.f};
+    if (!ownsGift()) fadingIn(frame.add(Sprite::frame("green_line.png"), at))->scale = stretch;
     SmartText* text = frame.add(makeText(LocalizedString(ownsGift() ? "NEWYEAR_DEC2" : "NEWYEAR_DEC"), 17), at);
     text->setAlign(Align::center);
     text->setLineSpacing(game.getLanguageLineSpace());

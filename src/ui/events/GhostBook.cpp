@@ -24,8 +24,8 @@ constexpr auto facingLeft = "front_%03d_01_l.png";
 
 // clang-format off
 constexpr Ghost ghosts[ghostCount] = {
-    {{840, 485}}, {{750, 345}}, {{740, 400}, facingLeft}, {{675, 240}}, {{705, 280}}, {{635, 275}},
-    {{595, 235}, facingLeft}, {{415, 255}, facingLeft}, {{450, 250}}, {{450, 205}}, {{540, 220}},
+    {{840, 485}}, {{785, 335}}, {{740, 400}, facingLeft}, {{690, 215}}, {{720, 280}}, {{645, 290}},
+    {{610, 220}, facingLeft}, {{395, 285}, facingLeft}, {{465, 285}}, {{450, 205}}, {{535, 220}},
     {{535, 310}, "front_%03d_04.png"}, {{360, 205}},
 };
 // clang-format on

@@ -1,8 +1,11 @@
 #include "ui/events/LuckyDraw.h"
 
+#include <numbers>
+
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
+#include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
 #include "missions/LuckyWheel.h"
@@ -16,18 +19,10 @@ namespace {
 constexpr int wheelZ = 5, resultZ = 20;
 constexpr int incomeSeconds = 200, dailySpinMission = 3;
 constexpr double degreesASecond = 60;
-constexpr NumberStrip prizeStrip{"UI/num/num_roulette.png", {20, 24}, '0'};
-constexpr Vec2 labelPlaces[] = {{160, 245}, {90, 220},  {110, 150}, {140, 90},
-                                {215, 85},  {260, 140}, {275, 210}, {230, 270}};
+constexpr NumberStrip prizeStrip{"UI/num/num_roulette.png", {30, 38}, '0'};
+constexpr float labelRadius = 96;  // inside the icons
 
 Action pawing(double delay) { return forever(numberedFrames("mikecat_0%d.png", 2, 3, delay)); }
-
-void addRisingTitle(Node& icon) {
-    Sprite* title = icon.add(Sprite::frame(inLanguage("mike_get.png")), {icon.middle().x, icon.size().h + 100}, 15);
-    title->opacity = 0;
-    title->run(
-        forever(sequence(together(moveBy(0.5, {0, 80}), fadeIn(0.5)), wait(0.4), moveBy(0, {0, -80}), fadeOut(0))));
-}
 
 void addPawPrint(Node& panel, Vec2 from, int index) {
     constexpr const char* prints[] = {"a1", "a2", "b1", "b2"};
@@ -82,7 +77,9 @@ void LuckyDraw::addWheel() {
     disc_->run(forever(sequence(rotateBy(3, 360), change([](Node& disc) { disc.rotation = 0; }))));
     for (int slot = 0; slot < std::ssize(wheelSlots); ++slot) {
         if (wheelSlots[slot].prize == WheelPrize::money) continue;
-        Node* label = disc_->add(moneyStrip.make(std::to_string(wheelSlots[slot].amount)), labelPlaces[slot], wheelZ);
+        const double angle = (slot + 0.5) * wheelSlotDegrees * std::numbers::pi / 180;  // anticlockwise from the top
+        const Vec2 at = disc_->middle() + Vec2{-std::sin(angle), std::cos(angle)} * labelRadius;
+        Node* label = disc_->add(moneyStrip.make(std::to_string(wheelSlots[slot].amount)), at, wheelZ);
         label->anchor = {0.5f, 0.5f};
         label->rotation = float(337 - wheelSlotDegrees * slot);
     }
@@ -105,7 +102,7 @@ void LuckyDraw::spin() {
     if (!settled()) return;
     playButtonSound();
     stopButton_->setEnabled(false);
-    stopButton_->add(makeShade(stopButton_->picture()), stopButton_->middle());
+    addShade(*stopButton_);
 
     const int slot = Random::get().below(std::size(wheelSlots));
     const int degrees = degreesToSlot(disc_->rotation, slot);
@@ -144,7 +141,7 @@ void LuckyDraw::addPrize(Node& panel, int slot) {
     GameManager& game = GameManager::get();
     const auto [prize, amount] = wheelSlots[slot];
     Sprite* icon = panel.add(Sprite::frame(icons[int(prize)]), {0, 20}, resultZ);
-    addRisingTitle(*icon);
+    keepRising(*icon->add(wordPicture("mike_get.png"), {icon->middle().x, icon->size().h + 30}), 80, 0.5);
     if (prize == WheelPrize::money) {
         Node* place = panel.add(make<Node>(), {0, -40}, 25);
         game.setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 25), game.videoAddMoney(incomeSeconds, true), *place,
@@ -152,7 +149,7 @@ void LuckyDraw::addPrize(Node& panel, int slot) {
         return;
     }
     prize == WheelPrize::gold ? game.addGold(amount) : game.addTicket(amount);
-    panel.add(prizeStrip.make(std::to_string(amount)), {20, -icon->middle().y}, resultZ)->anchor = {0, 0.5f};
+    panel.add(prizeStrip.make(std::to_string(amount)), {0, -icon->middle().y - 5}, resultZ)->anchor = {0.5f, 0.5f};
 }
 
 Dialog::Leave LuckyDraw::closing() {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "kit/Fittings.h"
 #include "missions/EventPresents.h"
 
 using namespace engine;
@@ -20,7 +21,7 @@ std::string countdownText(int64_t left) {
 void TicketVideoDialog::init(std::function<void()> playVideo) {
     addBackdrop();
     Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
-    addTitle(*panel, LocalizedString("XMAS_VIDEO", {0}))->fitInto({275, 26});
+    addTitle(*panel, LocalizedString("XMAS_VIDEO", {0}))->fitInto({400, 34});
     addCloseButton(*panel, [this] { close(); });
     panel->add(makeText(LocalizedString("XMAS_VIDEO", {1}), 23), panel->middle() + Vec2{0, 35})->fitInto({460, 80});
     SmartButton* yes = addAgreeButton(*panel, "UI/btn_yes.png", [this, playVideo] {
@@ -29,7 +30,7 @@ void TicketVideoDialog::init(std::function<void()> playVideo) {
         playVideo();
     });
 
-    Node* cover = yes->add(makeShade(yes->picture()), yes->middle());
+    Node* cover = addShade(*yes);
     SmartText* countdown = panel->add(makeText("", 20), panel->middle() - Vec2{0, 30});
     countdown->ink = {hex("ff0000")};
     const auto refresh = [cover, countdown](float) {

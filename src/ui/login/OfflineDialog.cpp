@@ -1,8 +1,7 @@
 #include "ui/login/OfflineDialog.h"
 
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "foundation/SaveKeys.h"
+#include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "town/GameManager.h"
 
@@ -14,7 +13,7 @@ void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
 
     addClosingBackdrop();
     Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
-    addTitle(*panel, LocalizedString("OUT_GAME", {1}))->fitInto({270, 25});
+    addTitle(*panel, LocalizedString("OUT_GAME", {1}))->fitInto({400, 34});
     addCloseButton(*panel, [this] { close(); });
     addAmount(*panel);
 
@@ -25,8 +24,7 @@ void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
 }
 
 void OfflineDialog::addAmount(Node& panel) {
-    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
-    Sprite* player = panel.add(Sprite::frame(girl ? "player_girl_happy.png" : "player_boy_happy.png"));
+    Sprite* player = panel.add(Sprite::frame(happyPlayerPicture()));
     player->position = {player->middle().x + 30, panel.middle().y - 10};
 
     Sprite* icon = panel.add(Sprite::frame("money.png"), {player->bounds().right() + 10, panel.middle().y + 50});
@@ -35,8 +33,8 @@ void OfflineDialog::addAmount(Node& panel) {
     Node* place = panel.add(make<Node>(), icon->position + Vec2{icon->size().w - 20, -18});
     GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney_, *place,
                                       {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
-    panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), {icon->position.x, place->position.y - 35})->anchor = {0,
-                                                                                                                     1};
+    const Vec2 below{icon->position.x, place->position.y - 35};
+    panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), below)->anchor = {0, 1};
 }
 
 void OfflineDialog::payTwice() {

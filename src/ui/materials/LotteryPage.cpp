@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
-#include "kit/MoneyRow.h"
+#include "kit/Fittings.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
@@ -34,7 +34,7 @@ void addSetBonus(Node& card) {
     Sprite* plate = card.add(Sprite::frame(inLanguage("complete_bonus_base.png")), {card.middle().x, 45}, 10);
     SmartText* bonus = plate->add(makeText(format(LocalizedString("GACHA_COMPLETE_ADD"), setBonusPercent), 21),
                                   plate->middle() - Vec2{0, 15});
-    bonus->fitInto({plate->size().w - 20, 24});
+    bonus->fitInto({plate->size().w - 20, 30});
     bonus->setTextColor({hex("00a940")});
 }
 
@@ -66,7 +66,7 @@ void LotteryPage::addPrizeIcon(Node& card, int machine, int slot) {
     const Size size = icon->size();
     icon->position = {(slot % slotsInARow + 0.5f) * (size.w + 10) + 15,
                       card.size().h - 60 - size.h / 2 - slot / slotsInARow * (size.h + 20)};
-    card.add(makeText(nameOf(machine, item), 21), icon->position - Vec2{0, size.h / 2 + 10}, 5)->fitInto({size.w, 21});
+    card.add(makeText(nameOf(machine, item), 18), icon->position - Vec2{0, size.h / 2 + 9}, 5)->fitInto({size.w, 25});
     if (!GameManager::get().isSPItemGet(machine, item)) return;
 
     Sprite* mark = card.add(Sprite::frame(inLanguage("atari.png")), 5);
@@ -81,8 +81,8 @@ void LotteryPage::addDrawButton(Node& card, int machine) {
         card.add(makeButton(inLanguage("btn_kuji.png"), [this, machine] { gachaBtnCallback(machine); }));
     button->position = {card.middle().x, button->middle().y + 10};
     button->setEnabled(GameManager::get().getMyGold() >= drawPrice);
-    if (!button->enabled()) button->add(makeShade(button->picture()), button->middle());
-    button->add(goldPriceStrip.make(std::to_string(drawPrice)), {button->middle().x + 15, 35})->anchor = {0.5f, 0.5f};
+    if (!button->enabled()) addShade(*button);
+    addGoldPrice(*button, drawPrice, 35);
 }
 
 void LotteryPage::gachaBtnCallback(int machine) {

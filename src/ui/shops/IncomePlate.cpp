@@ -25,10 +25,10 @@ Sprite* addTwinkling(Node& parent, const std::string& stem, Vec2 at, int z) {
 bool IncomePlate::init() {
     const GameManager& game = GameManager::get();
     setFrame("area_money_amount.png");
-    Label* name = add(makeText(LocalizedString("AREA_NAME", {game.nowArea - 1}), 17), {35, middle().y});
+    Label* name = add(makeText(LocalizedString("AREA_NAME", {game.nowArea - 1}), 17), {43, middle().y});
     name->setLineHeight(18);
-    name->fitInto({55, game.isEnglish() ? 40 : 19});  // only English names can be broken between words
-    income_ = add(make<Node>(), {215, 18});
+    name->fitInto({72, game.isEnglish() ? 40 : 19});  // only English names can be broken between words
+    income_ = add(make<Node>(), {231, 18});
     showIncome();
     return true;
 }
@@ -39,7 +39,7 @@ void IncomePlate::showIncome() {
 
 void IncomePlate::showRise() {
     showIncome();
-    Sprite* coin = addTwinkling(*this, "lvup_coin", {88, middle().y}, 0);
+    Sprite* coin = addTwinkling(*this, "lvup_coin", {104, middle().y}, 0);
     coin->run(sequence(wait(riseSeconds), removeSelf()));
     for (int left = Random::get().below(4) + 4; left > 0; --left) addSparkle(coin->position + Vec2{140, 0});
 }

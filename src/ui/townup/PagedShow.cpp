@@ -31,6 +31,6 @@ void PagedShow::celebrate(const Ref<Sprite>& picture, std::string_view name, std
     const auto [width, height] = plate->size();
     plate->position = {0, box.y - 15 - height / 2};
     plate->add(makeText(name, 22), {width / 2, height - 22})->fitInto({width - 100, 30});
-    plate->add(makeText(description, 22), {width / 2, 35})->fitInto({width - 40, 60});
+    plate->add(makeText(description, 22), {width / 2, 45})->fitInto({width - 40, 66});
     AudioManager::get().playSfx("RECEIVED_SEF");
 }
