@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <climits>
 
-#include "missions/Rewards.h"
 #include "missions/MissionIds.h"
+#include "missions/Rewards.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
-#include "services/Game.h"
 #include "missions/MissionIds.h"
+#include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
 

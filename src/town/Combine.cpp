@@ -1,5 +1,5 @@
-#include "missions/Recipes.h"
 #include "missions/MissionIds.h"
+#include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"

@@ -106,7 +106,8 @@ void GameManager::repairOlderSave() {
     checkUnlockSet();
 
     catchUpAreaMissions(*this);
-    if (missions.newer[NewMissionId::threeAtLevel500] == 0 && isBuiltOut(-1)) newMissionAdd(NewMissionId::threeAtLevel500);
+    if (missions.newer[NewMissionId::threeAtLevel500] == 0 && isBuiltOut(-1))
+        newMissionAdd(NewMissionId::threeAtLevel500);
     catchUpTownMissions(*this);
     if (progress.townLv > islandTownLevel) openIslandMissions();  // at that level its tutorial opens them
     catchUpVideoMissions(missions);

@@ -2,8 +2,8 @@
 #include "engine/files/Json.h"
 #include "engine/net/Http.h"
 #include "foundation/LocaleManager.h"
-#include "platform/CommonFunction.h"
 #include "missions/MissionIds.h"
+#include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 
 using namespace engine;

@@ -20,8 +20,8 @@ protected:
     void scrollTo(const Look& button, const std::string& what);  // in the front-most list
 
     static Look pictured(const std::string& picture);  // a part of its name is enough
-    static Look onCardOf(const std::string& name);  // the lowest button beside that text
-    static bool isClear(engine::Vec2 point);        // a touch there would come to the map
+    static Look onCardOf(const std::string& name);     // the lowest button beside that text
+    static bool isClear(engine::Vec2 point);           // a touch there would come to the map
 
     void wait(double seconds);
     void photograph(const std::string& name);  // only when $PLAY_PICTURES names a folder

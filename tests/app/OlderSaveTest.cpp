@@ -58,8 +58,8 @@ TEST_F(OlderSaveTest, GoesOnWithItsTownAndIsToldNothingTwice) {
     EXPECT_EQ(game().getMyGold(), 125);
 
     const std::string ruinsOfSecondArea = saved("area_build_data_2");
-    EXPECT_THAT(listenToTheFamily(), testing::IsSubsetOf({TutorialId::goodGimmick, TutorialId::gold,
-                                                          TutorialId::displayMode}));
+    EXPECT_THAT(listenToTheFamily(),
+                testing::IsSubsetOf({TutorialId::goodGimmick, TutorialId::gold, TutorialId::displayMode}));
     const int gold = game().getMyGold();
     play("restart; wait 3");
     EXPECT_THAT(listenToTheFamily(), testing::IsEmpty());

@@ -118,27 +118,30 @@ void Player::tidyTheScreen() {
 }
 
 void Player::chaseTroubleAway() {
-    until([] { return game().getGimmickNum() < 0; }, "chase the trouble away", [this] {
-        tidyTheScreen();
-        const Look hideButton = [] { return hud().header->hideButton; };
-        press(hideButton, "the button that hides the others");
-        for (const Ref<People>& walker : std::vector(hud().mainLayer->map().crowd.walkers)) {
-            const Node& body = *walker->body;
-            const Vec2 point = body.toWorld(body.middle());
-            if (walker->isHindrance && body.inScene() && isReached(body)) play(format("tap %f %f", point.x, point.y));
-        }
-        press(hideButton, "the button that brings them back");
-    });
+    until([] { return game().getGimmickNum() < 0; }, "chase the trouble away",
+          [this] {
+              tidyTheScreen();
+              const Look hideButton = [] { return hud().header->hideButton; };
+              press(hideButton, "the button that hides the others");
+              for (const Ref<People>& walker : std::vector(hud().mainLayer->map().crowd.walkers)) {
+                  const Node& body = *walker->body;
+                  const Vec2 point = body.toWorld(body.middle());
+                  if (walker->isHindrance && body.inScene() && isReached(body))
+                      play(format("tap %f %f", point.x, point.y));
+              }
+              press(hideButton, "the button that brings them back");
+          });
 }
 
 void Player::earnRank(int level) {
-    until([=] { return game().progress.townLv >= level; }, format("reach rank %d", level), [this] {
-        const TownProgress& progress = game().progress;
-        if (progress.newestAreaMoney > progress.targetMoney)
-            giveUp(format("rank %d wants more than money and %d missions", progress.townLv + 1,
-                          progress.doneTownMissions));
-        earnUntil([&] { return progress.newestAreaMoney > progress.targetMoney; });
-    });
+    until([=] { return game().progress.townLv >= level; }, format("reach rank %d", level),
+          [this] {
+              const TownProgress& progress = game().progress;
+              if (progress.newestAreaMoney > progress.targetMoney)
+                  giveUp(format("rank %d wants more than money and %d missions", progress.townLv + 1,
+                                progress.doneTownMissions));
+              earnUntil([&] { return progress.newestAreaMoney > progress.targetMoney; });
+          });
 }
 
 // The nearest to the middle of the screen.
@@ -174,19 +177,20 @@ void Player::takeFromCatalogue(Item item) {
 void Player::build(Item item, int copies) {
     const int wanted = game().countStanding(item) + copies;
     const auto lacking = [=] { return wanted - game().countStanding(item); };
-    until([=] { return lacking() <= 0; }, "build " + nameOf(item), [=, this] {
-        saveUpGold(game().getBuildGoldIfCan(item.type, item.number));
-        const int dearer = item.type == BuildType::shop ? lacking() : 1;  // each copy costs more than the last
-        saveUp(game().getBuildPrice(item.type, item.number) * float(lacking() * dearer));
-        tapRoomFor(item);
-        if (hud().isHome()) return;  // somebody has walked under the finger
-        takeFromCatalogue(item);
-        for (int tries = 0; tries < 2 * copies && lacking() > 0 && game().placement.buildMode; ++tries) {
-            if (!hasRoom(game().placement.cursor)) tapRoomFor(item);
-            if (hasRoom(game().placement.cursor)) press("btn_decision_on.png");
-        }
-        if (game().placement.buildMode) press("btn_cancel_on.png");
-    });
+    until([=] { return lacking() <= 0; }, "build " + nameOf(item),
+          [=, this] {
+              saveUpGold(game().getBuildGoldIfCan(item.type, item.number));
+              const int dearer = item.type == BuildType::shop ? lacking() : 1;  // each copy costs more than the last
+              saveUp(game().getBuildPrice(item.type, item.number) * float(lacking() * dearer));
+              tapRoomFor(item);
+              if (hud().isHome()) return;  // somebody has walked under the finger
+              takeFromCatalogue(item);
+              for (int tries = 0; tries < 2 * copies && lacking() > 0 && game().placement.buildMode; ++tries) {
+                  if (!hasRoom(game().placement.cursor)) tapRoomFor(item);
+                  if (hasRoom(game().placement.cursor)) press("btn_decision_on.png");
+              }
+              if (game().placement.buildMode) press("btn_cancel_on.png");
+          });
 }
 
 void Player::pressInFan(const std::string& picture) {
@@ -216,17 +220,18 @@ void Player::raise(int shop, int level) {
 
 void Player::travelTo(int area) {
     area_ = area;
-    until([=] { return game().nowArea == area; }, format("travel to area %d", area), [=, this] {
-        game().nowArea == pearlIsland ? (press("btn_back.png"), wait(0.3)) : pressInFan("btn_menu_area.png");
-        if (area == pearlIsland) return press(inLanguage("btn_peralisland.png"));
-        for (const ChartedArea& charted : mainChart()) {
-            if (charted.area != area && charted.beyond != area) continue;
-            press(inLanguage(charted.plate));
-            if (!leadsToZoomedChart(charted, game().progress.townLv)) return;
-            photograph("chart");
-            press(inLanguage(zoomedChart(charted.area)[charted.area != area].plate));
-        }
-    });
+    until([=] { return game().nowArea == area; }, format("travel to area %d", area),
+          [=, this] {
+              game().nowArea == pearlIsland ? (press("btn_back.png"), wait(0.3)) : pressInFan("btn_menu_area.png");
+              if (area == pearlIsland) return press(inLanguage("btn_peralisland.png"));
+              for (const ChartedArea& charted : mainChart()) {
+                  if (charted.area != area && charted.beyond != area) continue;
+                  press(inLanguage(charted.plate));
+                  if (!leadsToZoomedChart(charted, game().progress.townLv)) return;
+                  photograph("chart");
+                  press(inLanguage(zoomedChart(charted.area)[charted.area != area].plate));
+              }
+          });
 }
 
 void Player::claimRewards() {
@@ -236,58 +241,63 @@ void Player::claimRewards() {
 }
 
 void Player::claimTownMissions() {
-    until([] { return !hasTownReward(); }, "claim the town missions", [this] {
-        press([] { return hud().header->missionsButton; }, "the missions");
-        for (const Node* caption : visibleNodes(inLanguage("townmission_off.png"))) {
-            const Node* tab = caption->parent();
-            if (!isReached(*tab)) press("btn_close.png");  // the note on daily missions
-            press([=] { return tab; }, "the town's tab");
-        }
-        const std::string claim = inLanguage("btn_achivement_receive.png");
-        while (hasTownReward()) {
-            scrollTo(pictured(claim), claim);
-            press(claim);
-        }
-        press("btn_close.png");
-    });
+    until([] { return !hasTownReward(); }, "claim the town missions",
+          [this] {
+              press([] { return hud().header->missionsButton; }, "the missions");
+              for (const Node* caption : visibleNodes(inLanguage("townmission_off.png"))) {
+                  const Node* tab = caption->parent();
+                  if (!isReached(*tab)) press("btn_close.png");  // the note on daily missions
+                  press([=] { return tab; }, "the town's tab");
+              }
+              const std::string claim = inLanguage("btn_achivement_receive.png");
+              while (hasTownReward()) {
+                  scrollTo(pictured(claim), claim);
+                  press(claim);
+              }
+              press("btn_close.png");
+          });
 }
 
 void Player::claimMiniMissions() {
-    until([] { return game().getMiniMission() < 0; }, "claim the mini missions", [this] {
-        while (game().getMiniMission() >= 0) {
-            press([] { return hud().header->playerPortrait; }, "the portrait");
-            press(inLanguage("btn_receive_off.png"));
-            wait(1.5);
-        }
-    });
+    until([] { return game().getMiniMission() < 0; }, "claim the mini missions",
+          [this] {
+              while (game().getMiniMission() >= 0) {
+                  press([] { return hud().header->playerPortrait; }, "the portrait");
+                  press(inLanguage("btn_receive_off.png"));
+                  wait(1.5);
+              }
+          });
 }
 
 void Player::claimAchievements() {
-    until([] { return !game().isNewMission(0); }, "claim the achievements", [this] {
-        press("btn_achievement.png");
-        wait(0.3);
-        press(inLanguage("btn_achivement_receive.png"));
-        if (game().isNewMission(0)) press(inLanguage("btn_receive_in_bulk_off.png"));
-        press("btn_close.png");
-    });
+    until([] { return !game().isNewMission(0); }, "claim the achievements",
+          [this] {
+              press("btn_achievement.png");
+              wait(0.3);
+              press(inLanguage("btn_achivement_receive.png"));
+              if (game().isNewMission(0)) press(inLanguage("btn_receive_in_bulk_off.png"));
+              press("btn_close.png");
+          });
 }
 
 void Player::pickPearls(int count) {
-    until([=] { return game().getMyPearl() >= count; }, "pick pearls", [this] {
-        earnUntil([] { return game().canGetPearl(-1); });
-        tidyTheScreen();
-        for (int shell = 0; shell < pearlSpotCount && game().canGetPearl(-1); ++shell)
-            press("shellfish_harvestable_01.png");
-    });
+    until([=] { return game().getMyPearl() >= count; }, "pick pearls",
+          [this] {
+              earnUntil([] { return game().canGetPearl(-1); });
+              tidyTheScreen();
+              for (int shell = 0; shell < pearlSpotCount && game().canGetPearl(-1); ++shell)
+                  press("shellfish_harvestable_01.png");
+          });
 }
 
 void Player::combineShop(int shop) {
     const std::string name = nameOf({BuildType::shop, shop});
-    until([=] { return game().isCombined(RecipeKind::shop, shop - firstPearlShop); }, "combine " + name, [=, this] {
-        press(inLanguage("btn_pearlshop.png"));
-        wait(0.3);
-        photograph("recipes");
-        scrollTo(onCardOf(name), name);
-        press(onCardOf(name), name);
-    });
+    until([=] { return game().isCombined(RecipeKind::shop, shop - firstPearlShop); }, "combine " + name,
+          [=, this] {
+              press(inLanguage("btn_pearlshop.png"));
+              wait(0.3);
+              photograph("recipes");
+              scrollTo(onCardOf(name), name);
+              press(onCardOf(name), name);
+          });
 }

@@ -40,9 +40,8 @@ protected:
     static bool isOnOffer(Item item) {
         if (item.type == shop) return isIn(item, shopRows(game(), 0)) && !isShopLocked(game(), item.number);
         if (item.type == facility) return isIn(item, facilityRows(game(), false));
-        return std::ranges::any_of(materialTypes, [&](int tab) {
-            return isIn(item, materialRows(game(), {CategoryTicks(tab)}));
-        });
+        return std::ranges::any_of(materialTypes,
+                                   [&](int tab) { return isIn(item, materialRows(game(), {CategoryTicks(tab)})); });
     }
 
     static bool isPaved(int tile) {

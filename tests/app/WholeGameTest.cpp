@@ -59,7 +59,11 @@ protected:
         watchTheOpening();
         open(shopNamed("Ramen Shop"), 2, 30);
         open(firstAreaShop, 2, 50);
-        grant({{"Red Mailbox"}, {"Little Shrine"}, {"Vending Machine", 2}, {"Yellow Ginkgo Tree", 4}, {"Statue of Liberty"}});
+        grant({{"Red Mailbox"},
+               {"Little Shrine"},
+               {"Vending Machine", 2},
+               {"Yellow Ginkgo Tree", 4},
+               {"Statue of Liberty"}});
         earnRank(1);
         open(secondAreaShop, 2, beforeSecondDesign);
         earnRank(2);
@@ -75,7 +79,11 @@ protected:
 
         leaveFor(tulipCoast);
         open(firstAreaShop, 6, beforeSecondDesign);
-        grant({{"Giant Fireworks Ball"}, {"Garden Gnome"}, {"Pink Flower Patch", 3}, {"Yellow Flower Patch", 3}, {"Broad Oak Tree", 3}});
+        grant({{"Giant Fireworks Ball"},
+               {"Garden Gnome"},
+               {"Pink Flower Patch", 3},
+               {"Yellow Flower Patch", 3},
+               {"Broad Oak Tree", 3}});
         earnRank(5);
         open(secondAreaShop, 2, beforeSecondDesign);
         earnRank(6);
