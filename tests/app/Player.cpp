@@ -85,11 +85,11 @@ void Player::watchTheOpening() {
 
 // For ever longer, so that neither a minute nor a year takes many steps.
 void Player::earnUntil(const std::function<bool()>& enough) {
-    constexpr double tenYears = 3.2e8;
+    constexpr double aCentury = 3.2e9;
     if (enough()) return;
     chaseTroubleAway();
     for (double seconds = 30; !enough(); seconds *= 1.2) {
-        if (seconds > tenYears) giveUp("the shops earn too little");
+        if (seconds > aCentury) giveUp("the shops earn too little");
         play(format("earn %.0f", seconds));
     }
     goHome();

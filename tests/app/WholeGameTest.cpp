@@ -157,7 +157,7 @@ protected:
     void settleTheFarthest() {
         leaveFor(coralIsle);
         open(firstAreaShop, 15, beforeLastDesign);
-        grant({{"Stone Head Statue", 20}, {"Grass Lawn", 50}, {"Town Clinic"}});
+        grant({{"Stone Head Statue", 20}, {"Meadow Ground", 50}, {"Town Clinic"}});
         earnRank(18);
 
         leaveFor(ibisIsle);
