@@ -7,8 +7,10 @@
 #include "engine/draw/Shade.h"
 #include "engine/picture/SheetWriter.h"
 #include "engine/scene/Stage.h"
+#include "engine/sprite/GroundLine.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
+#include "engine/widget/MapView.h"
 
 using namespace engine;
 
@@ -57,9 +59,11 @@ bool SampleTown::init(const std::string& assetsFolder) {
     for (int piece = 0; piece < 9; ++piece)
         writeJpeg(assetsFolder + backgroundName(piece), paintShape(Shape::meadow, backgroundPiece, piece), 85);
 
-    lens_ = add(make<Node>(), Stage::get().view.size.middle());
-    map_ = lens_->add(make<Node>());
-    map_->run(thereAndBack(1.3, {110, 70}));
+    const Size screen = Stage::get().view.size;
+    MapView* view = add(make<MapView>(screen));
+    view->setOffset(screen.middle());
+    map_ = &view->content();
+    map_->run(thereAndBack(1.3, {55, 35}));
     addBackground();
     addTilesAndBuildings();
     for (int i = 0; i < figureCount; ++i) addFigure(i);
@@ -89,6 +93,7 @@ void SampleTown::addBackground() {
 void SampleTown::addTilesAndBuildings() {
     for (int tile = 0; tile < tileCount; ++tile)
         addShaded(*map_, format("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
+    map_->add(make<GroundLine>(), tileZ);
     for (int number = 0; number < sheetCount * buildingsPerSheet; ++number) {
         const int tile = number * 311 % tileCount;
         Sprite* building = addShaded(*map_, buildingName(number), placeOfTile(tile) - Vec2(0, 90), zOfTile(tile));
@@ -108,7 +113,8 @@ void SampleTown::addFigure(int number) {
 }
 
 void SampleTown::addSpark(int number) {
-    const Vec2 start = lens_->position, way(Random::get().real(-400, 400), Random::get().real(-280, 280));
+    const Vec2 start = Stage::get().view.size.middle(),
+               way(Random::get().real(-400, 400), Random::get().real(-280, 280));
     Sprite* spark = add(Sprite::frame(format("spark_%d", number % sheetCount)), start);
     const double seconds = 0.6 + 0.1 * (number % 7);
     spark->run(forever(sequence(moveTo(0, start), fadeIn(0), together(moveBy(seconds, way), fadeOut(seconds)))));

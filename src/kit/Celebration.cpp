@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
+#include "kit/Motions.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
@@ -12,12 +13,6 @@
 using namespace engine;
 
 namespace {
-
-Action confettiFrames() {
-    std::vector<std::string> names;
-    for (int number = 1; number <= 10; ++number) names.push_back(format("confetti_%02d.png", number));
-    return frames(names, 0.08);
-}
 
 std::string tabTag(int tab) {
     constexpr const char* names[] = {"ground", "nature", "public_property", "object"};
@@ -47,7 +42,8 @@ Sprite* addRays(Node& parent, Vec2 at) {
 void addConfetti(Node& parent, Vec2 at, double delay, bool loop) {
     constexpr Vec2 groups[] = {{-600, -100}, {0, 0}, {600, -100}};
     constexpr Vec2 pieces[] = {{0, 150}, {-1, 100}, {1, 100}, {0.5f, 0}, {-0.5f, 0}};  // x in widths of a piece
-    const Action burst = loop ? forever(confettiFrames()) : sequence(confettiFrames(), removeSelf());
+    const Action once = numberedFrames("confetti_%02d.png", 1, 10, 0.08);
+    const Action burst = loop ? forever(once) : sequence(once, removeSelf());
     for (const Vec2 group : groups) {
         for (const Vec2 piece : pieces) {
             Sprite* sprite = parent.add(Sprite::frame("confetti_01.png"), prizeZ);

@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/sprite/Clip.h"
+#include "engine/sprite/GroundLine.h"
 #include "engine/sprite/Shapes.h"
 #include "kit/Dialogs.h"
 #include "map/ItemPosition.h"
@@ -18,6 +19,7 @@ Ground::Ground(Node& mapNode, const TileLayout& layout) : grid_(layout.grid) {
         sprite->visible = !grid_.isDisabled(tile);
         tileSprites_.push_back(sprite);
     }
+    mapNode.add(make<GroundLine>(), grid_.tileCount());
     checkNight();
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
 #include "services/AudioManager.h"
 #include "sprites/night/NightOverlay.h"
 
@@ -14,8 +13,6 @@ template <class... Steps>
 Action cycle(const Steps&... steps) {
     return forever(sequence(steps...));
 }
-
-int drawBetween(int least, int most) { return least + drawBelow(most - least + 1); }
 
 // Frames before and after a stretch that comes several times, after a wait of 5 to 14 seconds.
 Action surprise(const Reel& play, double delay, const FrameNumbers& opening, int runs, const FrameNumbers& run,
@@ -35,8 +32,6 @@ Action fountainInColor(const Reel& play) {
 }  // namespace
 
 Action waitBetween(int least, int most) { return wait(drawBetween(least, most)); }
-
-double drawFraction() { return Random::get().rand() / 2147483648.0; }
 
 Action sound(std::string key) {
     return change([key = std::move(key)](Node& node) {

@@ -22,7 +22,6 @@ constexpr Dancer dancers[] = {{"action_078_0{i}.png", 4, 75},
                               {"action_079_0{i}.png", 3, 76},
                               {"action_080_0{i}.png", 3, 77},
                               {"action_3_015_0{i}.png", 2, none}};
-constexpr int peopleBook = 0;
 
 struct StableAnimal {
     std::string_view frames;
@@ -46,7 +45,7 @@ void addReader(Sprite& library, const Look& look, Vec2 seat, Flip flip) {
 
 void addDancer(Sprite& stage, const Look& look, int choices, Vec2 at) {
     const Dancer& dancer = dancers[drawBelow(choices)];
-    if (dancer.bookEntry != none) GameManager::get().addBook(peopleBook, dancer.bookEntry);
+    if (dancer.bookEntry != none) GameManager::get().addBook(Book::people, dancer.bookEntry);
     const Loop loop{upTo(dancer.frameCount), 0.5};
     addPart(stage, look, {dancer.frames, loop, Night::lit, Flip::always, standing(at.x, at.y), 0, true});
 }

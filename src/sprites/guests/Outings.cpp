@@ -50,8 +50,8 @@ Sprite* addBather(Sprite& host, const Look& look, int kind, Vec2 at) {
 }
 
 Action angling(const Reel& play) {
-    const Action patience = repeat(3 + drawBelow(10), play({3}, 0.3));
-    const Action tugs = repeat(1 + drawBelow(4), play({3, 4}, 0.3));
+    const Action patience = repeat(drawBetween(3, 12), play({3}, 0.3));
+    const Action tugs = repeat(drawBetween(1, 4), play({3, 4}, 0.3));
     return forever(sequence(waitBetween(1, 5), play(upTo(3), 0.3), patience, play({4}, 0.3), tugs, play({5, 6}, 0.3)));
 }
 

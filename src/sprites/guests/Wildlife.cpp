@@ -10,14 +10,14 @@ using enum Night;
 
 namespace {
 
-constexpr int animalBook = 1, firstBushEntry = 24, firstBushAnimal = 41;
+constexpr int firstBushEntry = 24, firstBushAnimal = 41;
 
 }  // namespace
 
 void addAnimalPair(Sprite& bush, const Look& look) {
     for (const Place& at : {standing(130, 120), standing(230, 90)}) {
         const int which = drawBelow(2);
-        GameManager::get().addBook(animalBook, firstBushEntry + which);
+        GameManager::get().addBook(Book::animals, firstBushEntry + which);
         addPart(bush, look, figure(format("animal_front_0%d_0{i}.png", firstBushAnimal + which), at, {upTo(2), 1}));
     }
 }
@@ -55,7 +55,7 @@ void addPipeCats(Sprite& pipes, const Look& look) {
     if (hasFirst) {
         const Action pause = waitBetween(2, 6);
         addPart(pipes, look, cover(first.pattern, dark),
-                forever(sequence(pause, repeat(2 + drawBelow(4), first({1, 2}, 0.5)))));
+                forever(sequence(pause, repeat(drawBetween(2, 5), first({1, 2}, 0.5)))));
     }
     const Action answer = forever(sequence(waitBetween(3, 7), second({2, 3, 2, 3, 2, 3, 2, 3, 1}, 0.5)));
     addPart(pipes, look, byChance(50, cover(second.pattern, dark)), hasFirst ? answer : Action());

@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
-#include "sprites/animations/Scripts.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -11,7 +10,7 @@ namespace {
 
 constexpr Item watersideGrass{BuildType::nature, 1020};
 constexpr int leastGrasses = 6;
-constexpr int fireflyMission = 24, animalBook = 1, spiritEntry = 26;
+constexpr int fireflyMission = 24, spiritEntry = 26;
 
 Sprite* addToSpirit(Sprite& grass, const Look& look, std::string_view frame, const Action& motion) {
     return addPart(grass, look, shining(figure(frame, offCentre(0, 50), {}, Flip::turned)), motion);
@@ -62,10 +61,10 @@ void tryFireflies(Sprite& plant, const Look& look) {
     if (!look.night || look.item != watersideGrass) return;
     if (std::ranges::count(game.builds, watersideGrass, &Build::getItem) < leastGrasses || !happens(50)) return;
     game.hideMissionAdd(fireflyMission, false);
-    game.addBook(animalBook, spiritEntry);
+    game.addBook(Book::animals, spiritEntry);
 
     const double rest = 1 + drawFraction();
     addSpirit(plant, look, rest);
-    const int big = 2 + drawBelow(4), small = 5 + drawBelow(4);
+    const int big = drawBetween(2, 5), small = drawBetween(5, 8);
     for (int firefly = 0; firefly < big + small; ++firefly) addFirefly(plant, look, firefly < big, rest);
 }

@@ -83,7 +83,7 @@ void CombineMenu::addRecipes(Node& panel, const std::vector<ListedRecipe>& recip
 
 void CombineMenu::combineBtnCallback(ListedRecipe listed) {
     GameManager& game = GameManager::get();
-    if (!settled() || exits_.materialShopIsOpen() || !game.canCombine(listed.kind, listed.index)) return;
+    if (!settled() || !game.canCombine(listed.kind, listed.index)) return;
     playButtonSound();
     const std::vector<ConsumedBuild> consumed = game.combine(listed.kind, listed.index);
     dismiss();

@@ -11,7 +11,6 @@ public:
     struct Exits {
         std::function<void()> materialShop;
         std::function<void(Item product, const std::vector<ConsumedBuild>& consumed)> combined;
-        std::function<bool()> materialShopIsOpen;
     };
 
     void init(int tab, Exits exits);

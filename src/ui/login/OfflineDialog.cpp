@@ -4,11 +4,11 @@
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "town/GameManager.h"
+#include "town/OfflineMoney.h"
 
 using namespace engine;
 
-void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
-    pendingOfflineMoney_ = amount;
+void OfflineDialog::init(ScreenVideo video) {
     video_ = std::move(video);
 
     addClosingBackdrop();
@@ -31,7 +31,7 @@ void OfflineDialog::addAmount(Node& panel) {
     icon->anchor = {0, 1};
     icon->setScale(0.6f);
     Node* place = panel.add(make<Node>(), icon->position + Vec2{icon->size().w - 20, -18});
-    GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney_, *place,
+    GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney(), *place,
                                       {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
     const Vec2 below{icon->position.x, place->position.y - 35};
     panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), below)->anchor = {0, 1};
@@ -39,16 +39,12 @@ void OfflineDialog::addAmount(Node& panel) {
 
 void OfflineDialog::payTwice() {
     if (!settled()) return;
-    pay(2);
+    payOfflineMoney(true);
     dismiss();
 }
 
 Dialog::Leave OfflineDialog::closing() {
     if (video_.isUnderWay()) return Leave::ignore;
-    pay(1);
+    payOfflineMoney(false);
     return Leave::shrink;
-}
-
-void OfflineDialog::pay(float times) {
-    GameManager::get().addMoney(times == 1 ? pendingOfflineMoney_ : pendingOfflineMoney_ * times, true, true);
 }
