@@ -110,9 +110,7 @@ void GoodGimmick::addHappyPicture() {
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
 
     gimmickButton_ = makeButton(format("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
-    Place place = placeOf(picture);
-    if (place == lowerRight && inItsTutorial()) place = upperRight;  // the father's words would cover it
-    SmartButton& button = *add(gimmickButton_, pointOf(place), buttonZ);
+    SmartButton& button = *add(gimmickButton_, pointOf(placeOf(picture)), buttonZ);
     button.setScale(0.7f);
     button.run(forever(sequence(scaleTo(0.8, 0.8f), scaleTo(0.8, 0.7f))));
     bob(button, {0, 5}, 0.8);
