@@ -34,7 +34,7 @@ bool outsideBuildMode(const Look&) { return !GameManager::get().placement.buildM
 
 bool inNewYear(const Look&) { return GameManager::get().isInNewYear(); }
 
-int Seconds::draw() const { return most > least ? drawBetween(least, most) : least; }
+int Seconds::draw() const { return most > least ? diceBetween(least, most) : least; }
 
 Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, double delay) {
     std::vector<std::string> names;

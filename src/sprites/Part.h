@@ -3,8 +3,8 @@
 #include <string_view>
 
 #include "engine/sprite/Sprite.h"
+#include "foundation/Chance.h"
 #include "sprites/Look.h"
-#include "sprites/Lots.h"
 #include "town/tables/ShortList.h"
 
 // The words in which the tables describe the pieces of an item's sprite. Names are patterns for Look::name.

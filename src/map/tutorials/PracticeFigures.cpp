@@ -1,11 +1,11 @@
 #include "map/tutorials/PracticeFigures.h"
 
 #include "engine/action/Actions.h"
+#include "foundation/Chance.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
-#include "people/Chance.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 
