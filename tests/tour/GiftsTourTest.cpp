@@ -60,7 +60,8 @@ TEST_P(Tour, ComingBack) {
     hud().showLoginBonus();
     see("login-board", 1);
     closeDialogs();
-    hud().dialogs.open<OfflineDialog>(Container::offline, game().getMyMoney(), ScreenVideo{});
+    play("background; clock +7200; foreground; wait 0.5");
+    ASSERT_TRUE(hud().dialogs.shown<OfflineDialog>(Container::offline));
     see("login-offline");
     closeDialogs();
     for (const LocalTime& date : calendarDates) {
