@@ -104,7 +104,8 @@ public:
 
         view_ = viewFor(options);
         const PixelSize room = screenSize(SDL_GetDisplayUsableBounds, options.design);
-        const PixelSize size = options.size.value_or(firstWindowSize(view_.size, room));  // also for after the full screen
+        const PixelSize size =
+            options.size.value_or(firstWindowSize(view_.size, room));  // also for after the full screen
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
                              (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
