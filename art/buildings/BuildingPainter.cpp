@@ -56,7 +56,9 @@ bool paintShop(Canvas& c, const Picture& picture, const Look& look) {
     const int level = levelOf(picture, look);
     const Shop shop(c, look, picture.turned(), level,
                     picture.has("sign") ? picture.number('i') : picture.number('i', 0));
-    if (poster)
+    if (picture.name.starts_with("shop_16_rtr"))
+        shop.paintCinemaPosters();
+    else if (poster)
         shop.paintPoster(picture.number('j'));
     else if (picture.has("back"))
         c.isNight() ? shop.paintFairyLights() : shop.paintBack();

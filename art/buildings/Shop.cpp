@@ -82,6 +82,12 @@ void paintWaterWheel(const Iso& iso, Spot hub, double radius, int step) {
     }
 }
 
+void paintBill(Canvas& c, int design) {
+    c.rectAround({}, 42, 54, 2).paint(design == 1 ? color::beige : color::red);
+    c.rectAround({0, 19}, 32, 6).fill(design == 1 ? color::wine : color::cream);
+    c.emoji(design == 1 ? "🦖" : "🥤", {0, -6}, 32);
+}
+
 }  // namespace
 
 Shop::Shop(Canvas& canvas, const Look& look, bool turned, int level, int step)
@@ -334,10 +340,16 @@ void Shop::paintNeonSign() const {
 
 void Shop::paintPoster(int design) const {
     iso_.onWall(house_, Side::Left, [&](double width, double height) {
-        const Point centre{width * .42, height - 46};
-        c_.rectAround(centre, 42, 54, 2).paint(design == 1 ? color::beige : color::red);
-        c_.rectAround(centre + Point{0, 19}, 32, 6).fill(design == 1 ? color::wine : color::cream);
-        c_.emoji(design == 1 ? "🦖" : "🥤", centre - Point{0, 6}, 32);
+        c_.at({width * .42, height - 46}, 1, [&] { paintBill(c_, design); });
+    });
+}
+
+// The game lays this picture half a tile beside the cinema's, which makes up for that.
+void Shop::paintCinemaPosters() const {
+    constexpr Spot aside{-tileSide / 2, tileSide / 2, 0};
+    iso_.onWall({house_.low + aside, house_.high + aside}, Side::Right, [&](double width, double height) {
+        for (const int design : {1, 2})
+            c_.at({width - 190 + 70 * design, height - 44}, 1.3, [&] { paintBill(c_, design); });
     });
 }
 

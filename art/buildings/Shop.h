@@ -15,6 +15,7 @@ public:
     // Parts that the game lays over or under the shop.
     void paintNeonSign() const;
     void paintPoster(int design) const;
+    void paintCinemaPosters() const;
     void paintFairyLights() const;
     void paintBack() const;
     void paintBuilding() const;  // without its lot

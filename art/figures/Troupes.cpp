@@ -153,7 +153,8 @@ void seaMaiden(Canvas& c, const Shot& shot) {
 void seaGiant(Canvas& c, const Shot& shot) {
     const bool small = shot.words.has("156 3|156 4"), sleepy = shot.words.has("156 2|156 4");
     const Stance stance{.mood = sleepy ? mood::asleep : mood::calm, .stride = shot.swing(), .back = shot.back()};
-    surfacing(c, shot, small ? 1.1 : 1.7, 90, [&] { drawAnimal(c, Animal((*shot.figure)["look"]), stance); });
+    surfacing(c, shot, small ? 1.1 : c.width() / 118., 90,
+              [&] { drawAnimal(c, Animal((*shot.figure)["look"]), stance); });
 }
 
 void fireflyFairy(Canvas& c, const Shot& shot) {

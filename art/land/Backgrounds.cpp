@@ -224,12 +224,7 @@ void marketCity(Landscape& land) {
 void pearlIsland(Landscape& land) {
     constexpr Color pinkSand = 0xFCEBDD;
     land.ground(0x5CC6E8, Terrain::Water);
-    std::vector<Islet> banks{{{800, 1130}, 200}, {{1000, 1010}, 110}, {{1130, 920}, 90}};
-    // The shells that the game sets out, each on a bank of its own.
-    for (const Point shell :
-         {Point{220, 668}, {450, 436}, {300, 936}, {1300, 1286}, {1600, 1286}, {2050, 1086}, {2080, 636}, {1900, 436}})
-        banks.push_back({shell + Point{0, 44}, 112});
-    land.island(.6, pinkSand, banks);
+    land.island(.6, pinkSand, {{{800, 1130}, 200}, {{1000, 1010}, 110}, {{1130, 920}, 90}});
     land.put({740, 1120}, palm());
     land.put({860, 1160}, parasol());
     land.put({1560, 1040}, swimmer({"🐳"}, 165));

@@ -67,8 +67,8 @@ std::map<int, Ground> makeGrounds() {
         {24, {loose, {rails(brown)}}},
         {25, soil(0xB7DD92, {furrows(3, 0xCFE3A8, 26), crops(0x8CCB70), blossoms({yellow}, 3, 5)})},
         {26, paving(0xA9C79A, bricks(3, 3, 0x9099B0, 20), {chips({0xAAB3C6}, 7, 16), tufts(0x86BE6C, 3, 8)})},
-        // The night leaves this one as it is: a middle tone, so that it shimmers then and does not glare.
-        {40, soil(0x66C0DE, {patches(0x7ACFE2, 3, 24), shining(ripples(0xB4EEF8, 5)), shining(specks({0xD7F8FF}, 14))})},
+        // The night leaves this one as it is: the sea behind it shows through, so that it shimmers and does not glare.
+        {40, {Color(0x4FC4F0).faded(.2), {ripples(0x9FE6F8, 5), specks({0xD7F8FF}, 14, 2.6)}}},
 
         {1000, paving(silver, squares(7, {blue, white, sky}, 3, 2))},
         {1001, paving(cream, hexagons(0x7CC494))},
@@ -173,7 +173,7 @@ std::map<int, Ground> makeGrounds() {
         {2062, {lacquer, {lattice(2, gold, 26), lattice(2, pine, 20), lattice(1, lacquer, 28), motif("🎀", 70, green)}}},
         {2063, emblem(yellow, orange, furrows(4, black, 13, 7))},
         {2064, emblem(white, gold, strewn("☁", 4, 58, gold))},
-        {2065, emblem(0xFFE9E2, red, motif("🕊", 104, red))},
+        {2065, emblem(0xFFE9E2, red, paperCrane(red))},
 
         {3000, soil(0xEEDDC2, {pebbles({white, 0xFDE6EE}, 10, 6)})},
         {3001, paving(white, squares(4, {0xFCCFDD, white}, 2), {sparkles(white, 5)})},

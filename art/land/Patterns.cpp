@@ -349,6 +349,22 @@ Pattern fishBone(Color color) {
     };
 }
 
+Pattern paperCrane(Color color) {
+    return [=](Floor& f) {
+        facingViewer(f.c, centre, [&] {
+            const auto fold = [&](const Points& corners, double tone) {
+                f.c.polygon(corners).fill(color.toned(tone)).stroke(color.darker(.45), 2);
+            };
+            fold({{-22, 14}, {-18, -66}, {14, 10}}, -.2);     // the far wing
+            fold({{6, 44}, {22, 16}, {76, -22}}, -.1);        // tail
+            fold({{-8, 44}, {-22, 16}, {-58, -32}}, .1);      // neck
+            fold({{-58, -32}, {-51, -20}, {-76, -12}}, -.2);  // head
+            fold({{-26, 20}, {0, 2}, {26, 20}, {0, 48}}, 0);  // body
+            fold({{-14, 28}, {34, -62}, {24, 24}}, .3);       // the near wing
+        });
+    };
+}
+
 Pattern jigsaw() {
     return [](Floor& f) {
         constexpr Color colors[] = {color::coral, color::yellow, color::sky, color::lime};

@@ -57,6 +57,7 @@ Pattern rails(Color sleepers);
 Pattern tracks(Color color, bool footprints);
 Pattern rug(Color color, Color trim);
 Pattern fishBone(Color color);
+Pattern paperCrane(Color color);
 Pattern jigsaw();
 Pattern hopscotch();
 Pattern lamps();

@@ -129,6 +129,7 @@ private:
 
     void requireRoom(const std::string& text, const Row& rule) const {
         const engine::TextLayout layout = layOut(codePoints(text), rule);
+        if (layout.cutsWord) throw Fault("has a word or phrase that is longer than a line");
         const std::pair<const char*, float> needs[] = {
             {"width", layout.size.w}, {"lines", float(layout.lineCount)}, {"height", layout.size.h}};
         for (const auto& [limit, needed] : needs)

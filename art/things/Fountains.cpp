@@ -211,10 +211,7 @@ void tap(Thing& t) {
 }
 
 void campfire(Thing& t) {
-    if (t.has("snow"))
-        patch(t, 66, snow);
-    else
-        t.shadow(50);
+    t.shadow(50);
     ring(9, 42, [&](Spot at, int) { rock(t.c, t.at(at), 30, 18, grey); });
     for (const Spot end : {Spot{-26, 8, 4}, {8, -26, 4}, {26, 6, 2}, {4, 26, 2}})
         t.rod({end, end * -.3 + up(28)}, 15, timber);
@@ -225,6 +222,12 @@ void campfire(Thing& t) {
     strew(5, {0, -84}, 36, 14, [&](Point at, int i) { blossom(t.c, "berry", at, 8, i % 2 ? orange : cream); });
     for (const int side : {-1, 1}) t.c.line({{side * 46, -50}, {side * 66, 6}}).tube(black, 7);
     steam(t, {0, -104}, 110);
+}
+
+// The fire burns at the near edge: the campers sit in the middle.
+void snowCamp(Thing& t) {
+    patch(t, 86, snow);
+    t.c.at({-16, 42}, .78, [&] { campfire(t); });
 }
 
 void bonfire(Thing& t) {
@@ -282,6 +285,7 @@ Models fountainModels() {
             {"well", well},
             {"tap", tap},
             {"campfire", campfire},
+            {"snowCamp", snowCamp},
             {"bonfire", bonfire},
             {"stove", stove},
             {"otterDen", otterDen}};

@@ -131,8 +131,13 @@ void pond(Thing& t) {
                 t.c.circle(at - Point{8, 0}, 6).fill(red);
             });
         });
-    for (const int i : {5, 8, 10})
-        if (!t.has("cat")) foliage(t.c, shore[i] - Point{0, 34}, 48, 36, i == 8 && t.has("koi") ? red : leaf, 5);
+    if (t.has("koi")) {
+        // The night never darkens this pond: it has deep colours, and lanterns that account for its light.
+        foliage(t.c, shore[8] - Point{0, 34}, 48, 36, wine, 5);
+        for (const int i : {5, 10}) t.c.at(shore[i], .85, [&] { stoneLantern(t); });
+    } else if (!t.has("cat")) {
+        for (const int i : {5, 8, 10}) foliage(t.c, shore[i] - Point{0, 34}, 48, 36, leaf, 5);
+    }
     stoneRim(t, shore, true);
 }
 

@@ -67,18 +67,19 @@ void sweets(Thing& t, const Box& walls) {
     for (const int i : {0, 1}) t.stand(t.at({walls.high.x + 10, 50 - i * 110, 0}), 56, i + 1);
 }
 
-void snowman(const Thing& t, Point foot) {
-    t.c.circle(foot - Point{0, 22}, 26).ball(snow);
-    t.c.circle(foot - Point{0, 60}, 19).ball(snow);
-    t.c.line({foot - Point{15, 44}, foot + Point{15, -44}}).tube(red, 8);
-    smile(t.c, foot - Point{0, 63}, 19);
+void snowman(const Thing& t) {
+    t.c.circle({0, -22}, 26).ball(snow);
+    t.c.circle({0, -60}, 19).ball(snow);
+    t.c.line({{-15, -44}, {15, -44}}).tube(red, 8);
+    t.c.polygon({{-12, -74}, {-8, -92}, {8, -92}, {12, -74}}).paint(blue);
+    smile(t.c, {0, -63}, 19);
 }
 
 void house(Thing& t) {
     const double stilts = t.number("stilts"), rise = t.number("rise", 70);
     const Box walls = Box::on(up(stilts + 8), t.number("deep", 128), t.number("wide", 140), t.number("tall", 112));
     if (t.is("smoke")) return steam(t, t.at(chimneyOf(t, walls) + up(62)), t.number("plume", 110));
-    if (t.is("snowman")) return snowman(t, t.at({walls.high.x + 20, -90, 0}));
+    if (t.is("snowman")) return t.c.at(t.at({walls.high.x + 24, -70, 0}), 1.7, [&] { snowman(t); });
     if (t.is("fence"))
         return spread(7, 20, 150, [&](double y, int i) { t.post({88, y, 0}, 36, 11, (i + t.step) % 2 ? white : red); });
 

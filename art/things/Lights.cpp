@@ -86,22 +86,6 @@ void roadLamp(Thing& t) {
     t.glow({68, -274}, 70);
 }
 
-void stoneLantern(Thing& t) {
-    t.shadow(40);
-    t.iso.cylinder({}, 30, 14, stone);
-    t.iso.taper(up(14), 15, 12, 76, stone);
-    t.box(up(88), 52, 52, 12, stone);
-    const Box chamber = t.box(up(100), 36, 36, 40, stone);
-    for (const Side side : {Side::Left, Side::Right})
-        t.iso.onWall(chamber, side, [&](double, double) {
-            t.shine([&] { t.c.rect(8, 14, 20, 20, 3).fill(t.lightsOn() ? lamp : black); });
-        });
-    t.iso.hipped(t.box(up(148), 58, 58, 5, stone).stacked(30), 24, 24, stone);
-    t.ball(up(190), 11, stone);
-    for (const Point at : {Point{-20, -160}, {-24, -8}}) t.c.puff(at, 15, 7, 7).fill(leaf);
-    t.glow({0, -124}, 60);
-}
-
 void boxLantern(Thing& t) {
     const double bob = t.has("afloat") ? 2 * t.sway() : 0, height = t.number("tall", 52);
     if (t.has("afloat"))

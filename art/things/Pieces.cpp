@@ -77,6 +77,22 @@ void bulb(Thing& t, Point centre, double radius, Color color) {
     t.glow(centre, radius * 2.4 + 8, color);
 }
 
+void stoneLantern(Thing& t) {
+    t.shadow(40);
+    t.iso.cylinder({}, 30, 14, stone);
+    t.iso.taper(up(14), 15, 12, 76, stone);
+    t.box(up(88), 52, 52, 12, stone);
+    const Box chamber = t.box(up(100), 36, 36, 40, stone);
+    for (const Side side : {Side::Left, Side::Right})
+        t.iso.onWall(chamber, side, [&](double, double) {
+            t.shine([&] { t.c.rect(8, 14, 20, 20, 3).fill(t.lightsOn() ? lamp : black); });
+        });
+    t.iso.hipped(t.box(up(148), 58, 58, 5, stone).stacked(30), 24, 24, stone);
+    t.ball(up(190), 11, stone);
+    for (const Point at : {Point{-20, -160}, {-24, -8}}) t.c.puff(at, 15, 7, 7).fill(leaf);
+    t.glow({0, -124}, 60);
+}
+
 void paperLantern(Thing& t, Point at, double r, Color color) {
     Canvas& c = t.c;
     c.rectAround(at, r * .9, r * 2.5, 2).paint(black);

@@ -32,6 +32,7 @@ void flame(Thing& t, Point foot, double height, Color color = color::orange);
 // Lights and bunting
 void sparkle(Thing& t, Point centre, double radius, Color color = color::white);
 void bulb(Thing& t, Point centre, double radius, Color color = color::lamp);
+void stoneLantern(Thing& t);
 void paperLantern(Thing& t, Point centre, double radius, Color color);
 // A cord that sags between two points, hung with `count` things.
 void festoon(Canvas& c, Point from, Point to, double sag, int count, const std::function<void(Point, int)>& hang);

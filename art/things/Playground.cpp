@@ -207,12 +207,12 @@ void lifeguardChair(Thing& t) {
 void snowHill(Thing& t) {
     patch(t, 200, snow);
     t.c.path({-250, 20})
-        .curveTo({-80, -40}, {0, -300}, {110, -282})
-        .curveTo({230, -280}, {220, -100}, {276, 10})
-        .curveTo({60, 140}, {-250, 20})
+        .curveTo({-80, -40}, {0, -300}, {110, -288})
+        .curveTo({210, -304}, {240, -200}, {338, 20})
+        .curveTo({80, 140}, {-250, 20})
         .ball(snow);
     t.c.path({90, -262}).curveTo({10, -220}, {-40, -10}, {-200, 64}).tube(ice, 62).stroke(sky.lighter(.3), 36);
-    spread(7, 0, 1, [&](double v, int) { t.c.ellipse({166 + v * 62, -220 + v * 220}, 22, 7).paint(ice); });
+    spread(7, 0, 1, [&](double v, int) { t.c.ellipse({178 + v * 116, -240 + v * 244}, 22, 7).paint(ice); });
     t.c.line({{136, -268}, {136, -314}}).tube(timber, 4);
     t.c.polygon({{136, -314}, {170, -302}, {136, -290}}).paint(red);
 }

@@ -148,7 +148,8 @@ void skiSlope(Thing& t) {
         t.c.line({foot, foot - Point{0, 70}}).tube(timber, 5);
         t.c.polygon({foot - Point{0, 70}, foot + Point{44, -54}, foot - Point{0, 38}}).paint(i % 2 ? red : blue);
     });
-    t.c.line({at(330, 720), at(430, 990), at(510, 1030), at(610, 1270), at(800, 1350), at(880, 1350)}).stroke(black, 4);
+    t.c.line({at(320, 560), at(330, 720), at(430, 990), at(510, 1030), at(610, 1270), at(800, 1350), at(880, 1350)})
+        .stroke(black, 4);
     t.c.line({at(480, 560), at(625, 880), at(725, 930), at(805, 1160), at(935, 1250), at(975, 1320)}).stroke(black, 4);
     for (const Point pylon : {Point{470, 1010}, {610, 1270}})
         t.c.line({at(pylon.x, pylon.y), at(pylon.x + 20, pylon.y - 220)}).tube(slate, 14);

@@ -130,6 +130,7 @@ void conifer(Thing& t) {
         flowerpot(t, {}, 22, 26, brick);
     else
         trunk(t, {0, -stem - 40}, t.number("trunk", 28));
+    if (const double y = -t.number("perch"); y < 0) t.c.line({{30, y + 10}, {100, y}, {138, y - 8}}).tube(timber, 12);
     const double rise = (height - stem) / (tiers + .9);
     spread(tiers, 1, .36, [&](double share, int i) {
         const double y = -stem - i * rise;

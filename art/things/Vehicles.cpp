@@ -229,9 +229,11 @@ void hull(Thing& t, bool nearSideOnly) {
         rim(z, .7 + .3 * z / depth).fill((z > depth * .62 ? t.color(1) : t.color()).darker(.25 - .2 * z / depth));
     });
     rim(depth, 1).paint(t.color(1));
-    if (nearSideOnly)
+    if (nearSideOnly) {  // the far rim would lie over the passengers
         rim(depth, .8).erase();
-    else if (t.has("oar"))  // an open boat: one looks down its far side to the floor
+        const auto corner = [&](double x, double y) { return t.at({x * beam, y * length, depth}); };
+        t.c.polygon({corner(.3, .9), corner(.3, -1.5), corner(-2, -1.5), corner(-2, .9)}).erase();
+    } else if (t.has("oar"))  // an open boat: one looks down its far side to the floor
         rim(depth, .8).fill(t.color().darker(.7)).clip([&] { rim(depth * .4, .72).paint(wood.darker(.25)); }).edge();
     else
         rim(depth, .8).paint(t.has("solid") ? t.color() : wood.darker(.15));

@@ -62,27 +62,33 @@ void fever(const Face& f) {
     label(f, f.words, f.whole().cut(8, 3, 8, 3), 17, f.color);
 }
 
+void valve(Canvas& c, Point hinge, double height, Color dye) {
+    Shape fan = c.path(hinge);
+    for (int i = 0; i < 7; ++i) {
+        const Point rim = polar(1, pi + (i + .5) * pi / 7);
+        fan.arc(hinge + Point{rim.x * 28, rim.y * height - 3}, 7, 7, pi * .62 + i * pi / 7, pi * 1.52 + i * pi / 7);
+    }
+    fan.close().ball(dye);
+    for (int i = 1; i < 7; ++i) {
+        const Point rim = polar(1, pi + i * pi / 7);
+        c.line({hinge, hinge + Point{rim.x * 28, rim.y * height - 3}}).stroke(dye.darker(.35), 1.2);
+    }
+}
+
+// It brings its own rock, for its place in the sea depends on the screen. The pearl lies at (30, 44).
 void shell(const Face& f) {
     Canvas& c = f.c;
     const bool open = f.picture.has("harvestable");
     const double breath = f.frame() == 1 ? 0 : 3;
-    const auto valve = [&](double height, Color dye) {
-        const Point hinge{40, open ? 52 : 66};
-        Shape fan = c.path(hinge);
-        for (int i = 0; i < 7; ++i) {
-            const Point rim = polar(1, pi + (i + .5) * pi / 7);
-            fan.arc(hinge + Point{rim.x * 28, rim.y * height - 3}, 7, 7, pi * .62 + i * pi / 7, pi * 1.52 + i * pi / 7);
-        }
-        fan.close().ball(dye);
-        for (int i = 1; i < 7; ++i) {
-            const Point rim = polar(1, pi + i * pi / 7);
-            c.line({hinge, hinge + Point{rim.x * 28, rim.y * height - 3}}).stroke(dye.darker(.35), 1.2);
-        }
-    };
-    if (open) valve(34 + breath, f.color.lighter(.45));
-    c.ellipse({40, 61}, 33, 14).ball(f.color.darker(.15));
-    if (open) c.ellipse({40, 57}, 28, 9).paint(0xFFE9EE);
-    if (!open) valve(24 + breath, f.color);
+    c.below([&] { c.ellipse({38, 84}, 35 + breath / 2, 13 + breath / 3).fill(color::white.faded(.75)); });
+    c.blob({{6, 84}, {10, 64}, {30, 56}, {52, 64}, {62, 76}, {70, 86}, {54, 93}, {22, 93}}).ball(0xE9D3B8);
+    c.star({53, 81}, 8).paint(color::coral);
+    c.at({30, 55}, .8, [&] {
+        if (open) valve(c, {0, -9}, 38 + breath, f.color.darker(.08));
+        c.ellipse({0, 0}, 33, 14).ball(f.color.darker(.2));
+        if (open) c.ellipse({0, -4}, 28, 9).paint(0xFFE9EE);
+        if (!open) valve(c, {0, 5}, 24 + breath, f.color);
+    });
     c.setOutline(1.6);
 }
 
@@ -102,9 +108,11 @@ void hand(Canvas& c) {
 }
 
 void finger(const Face& f) {
-    const double angle = f.picture.has("under") ? pi : f.picture.has("l") ? -.6 : .6;
+    const bool down = f.picture.has("under");
+    const double angle = down ? pi : f.picture.has("l") ? -.6 : .6;
+    const Point tip = f.middle() - (down ? Point{0, 29} : Point{7, 37});  // a slanted one reaches into its corner
     f.c.rotated(f.middle(), angle, [&] {
-        const auto pointing = [&] { f.c.at(f.middle() - Point{4, 29}, .93, [&] { hand(f.c); }); };
+        const auto pointing = [&] { f.c.at(tip, .93, [&] { hand(f.c); }); };
         f.picture.has("r") ? f.c.mirrored(f.w() / 2, pointing) : pointing();
     });
 }

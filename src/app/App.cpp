@@ -21,6 +21,7 @@ App::~App() {
 }
 
 void App::launch() {
+    returnTime_ = Clock::get().now();
     if (!saveNotices_.start()) return;
     services_.bridge.startAttribution();
     services_.notifications.cancelAllNotifications();
@@ -35,17 +36,25 @@ void App::enterBackground(int64_t leaveTime) {
     ads_.pause();
     services_.time.pause();
 
-    DataManager& data = services_.data;
-    if (data.loadData(saveKey::mayRecordLeaving, false)) data.saveData(saveKey::leaveTime, leaveTime);
-    services_.checking.outGameCheck = true;
-    data.saveData(CheckingManager::outGameCheckKey, true);
+    recordLeaving(leaveTime);
     layer_.store->commit();
     layer_.store->renewCopy();
     services_.bridge.notifyAttributionBackground();
 }
 
+// The player may leave again before the town has reckoned the last absence: then that one is carried over.
+void App::recordLeaving(int64_t leaveTime) {
+    DataManager& data = services_.data;
+    const int64_t lastLeft = services_.checking.outGameCheck ? data.loadData(saveKey::leaveTime, int64_t(0)) : 0;
+    const int64_t carried = lastLeft > 0 ? std::max<int64_t>(returnTime_ - lastLeft, 0) : 0;
+    if (data.loadData(saveKey::mayRecordLeaving, false)) data.saveData(saveKey::leaveTime, leaveTime - carried);
+    services_.checking.outGameCheck = true;
+    data.saveData(CheckingManager::outGameCheckKey, true);
+}
+
 void App::enterForeground() {
     if (!layer_.stage.stopped()) return;
+    returnTime_ = Clock::get().now();
     if (!services_.bridge.getAppSession()) ++sessionCount;
     services_.bridge.setAppSession(true);
     layer_.stage.restart();

@@ -29,10 +29,13 @@ private:
         explicit Layer(const Setup& setup);
     };
 
+    void recordLeaving(int64_t leaveTime);
+
     Layer layer_;
     Services services_;
     AdsManager ads_;
     Town town_;
     Tutorial tutorial_;
     SaveNotices saveNotices_;
+    int64_t returnTime_ = 0;  // of the start, or of the last return from the background
 };

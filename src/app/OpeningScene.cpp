@@ -40,13 +40,6 @@ int pageOf(Language language, int fallback) {
 
 Vec2 titlePlace(const Node& frame) { return {frame.size().w / 2, frame.size().h - 35}; }
 
-std::function<void()> withSound(std::function<void()> act) {
-    return [act = std::move(act)] {
-        playButtonSound();
-        act();
-    };
-}
-
 }  // namespace
 
 bool OpeningScene::init() {
@@ -87,17 +80,18 @@ void OpeningScene::createLanguageFrame() {
     const Vec2 title = titlePlace(*frame);
 
     for (int page = 0; page < languageCount; ++page) {
-        SmartButton* button = frame->add(makeButton("", withSound([=, this] { chooseLanguage(page); })));
+        SmartButton* button = frame->add(makeButton("", withButtonSound([=, this] { chooseLanguage(page); })));
         showOnOff(*button, languageChoices[page].button, page == language_);
         const auto [w, h] = button->size();
         button->position = title + Vec2((page % 2 ? 1 : -1) * (w / 2 + 20), page < 2 ? -h / 2 - 60 : -h - 130);
     }
 
     SmartButton* decide =
-        frame->add(makeOnOffButton(chosen.decide, withSound([this] { createGenderFrame(undecided); })));
+        frame->add(makeOnOffButton(chosen.decide, withButtonSound([this] { createGenderFrame(undecided); })));
     decide->position = {title.x, decide->size().h / 2 + 35};
 
-    SmartButton* load = frame->add(makeOnOffButton(inLanguage("btn_data_road"), withSound([this] { restore(); })));
+    SmartButton* load =
+        frame->add(makeOnOffButton(inLanguage("btn_data_road"), withButtonSound([this] { restore(); })));
     load->position = {frame->size().w - 40 - load->size().w / 2, load->size().h / 2 + 35};
     load->visible = !CommonFunction::get().isChinaRelease();
 }
@@ -110,14 +104,14 @@ void OpeningScene::createGenderFrame(Gender chosen) {
 
     Rect choices;
     for (Gender gender : {girl, boy}) {
-        SmartButton* button = frame->add(makeButton("", withSound([=, this] { createGenderFrame(gender); })));
+        SmartButton* button = frame->add(makeButton("", withButtonSound([=, this] { createGenderFrame(gender); })));
         showOnOff(*button, gender == girl ? "btn_girl" : "btn_boy", gender == chosen);
         button->position = question - Vec2(40, 40) - button->middle();
         if (gender == boy) button->position.x += button->size().w + 60;
         choices = button->bounds();
     }
 
-    SmartButton* decide = frame->add(makeButton(inLanguage("btn_decide.png"), withSound([=, this] {
+    SmartButton* decide = frame->add(makeButton(inLanguage("btn_decide.png"), withButtonSound([=, this] {
                                                     if (chosen != undecided) playStory(chosen);
                                                 })));
     decide->position = {question.x, choices.y - 20 - decide->size().h / 2};

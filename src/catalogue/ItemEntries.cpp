@@ -1,10 +1,11 @@
 // The cards of facilities and materials, at full size and as thumbnails.
 #include "catalogue/EntryParts.h"
 #include "catalogue/EntryPictures.h"
+#include "catalogue/MaterialLooks.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
-#include "kit/MoneyRow.h"
+#include "kit/Fittings.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/tables/ShopTables.h"
@@ -24,8 +25,7 @@ constexpr int untaggedSets[] = {11, 12, 13, 20}, lastTaggedSet = 24;  // counted
 
 std::string setTagOf(Item item) {
     if (item.number < firstLockedNumber) return "";
-    if (property(1081).contains(item)) return "tag_shop_01.png";
-    if (property(1082).contains(item)) return "tag_shop_07.png";
+    if (const std::string_view tag = extraLookTag(item); !tag.empty()) return std::string(tag);
     if (item.number < firstSpecialNumber) return inLanguage("tag_matshop.png");
     const int set = GameManager::get().getSetNumber(item.type, item.number) + 1;
     return set < 1 || set > lastTaggedSet || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set);
@@ -87,8 +87,7 @@ SmartButton* addListButton(Node& card, Item item, EntryListener& listener) {
         showOnOff(*button, inLanguage("btn_put_check"), *lookOn);
     } else if (const int gold = game.getBuildGoldIfCan(item.type, item.number); gold >= 0) {
         button->setPictures("btn_goldbuy.png");
-        button->add(goldPriceStrip.make(std::to_string(gold)), button->middle() + Vec2{15, 0}, 5)->anchor = {0.5f,
-                                                                                                             0.5f};
+        addGoldPrice(*button, gold, button->middle().y, 5);
     } else if (TrillionNumber(0) < game.getBuildPrice(item.type, item.number)) {
         addPrice(*button, item, false);
     } else {

@@ -2,6 +2,7 @@
 
 #include "catalogue/CategoryPanel.h"
 #include "catalogue/Hints.h"
+#include "catalogue/MaterialLooks.h"
 #include "engine/action/Actions.h"
 #include "foundation/DataManager.h"
 #include "kit/Dialogs.h"
@@ -14,8 +15,7 @@ using namespace engine;
 namespace {
 
 constexpr auto bookmarkKey = "save_bookmark_menu", thumbnailKey = "save_thumbnail_menu";
-constexpr const char* tabStems[] = {"btn_ground", "btn_nature", "btn_public_property", "btn_object"};
-constexpr int tabCount = std::size(tabStems);
+constexpr int tabCount = std::size(materialTabStems);
 
 }  // namespace
 
@@ -28,7 +28,7 @@ bool MaterialWindow::init(CatalogueMemory& memory, bool riverOnly) {
     build("town_material.png", memory, guided ? BuildType::ground : memory.materialTab(), riverOnly);
 
     for (int i = 0; i < tabCount; ++i)
-        tabs_.push_back(addTabButton(tabStems[i], i, tabCount, 10, [this, i] { chooseTab(materialTypes[i]); }));
+        tabs_.push_back(addTabButton(materialTabStems[i], i, tabCount, 10, [this, i] { chooseTab(materialTypes[i]); }));
     bookmarkButton_ = addViewButton(0, [this] { toggleBookmarkMode(); });
     thumbnailButton_ = addViewButton(1, [this] { chooseLayout(true); });
     listButton_ = addViewButton(2, [this] { chooseLayout(false); });

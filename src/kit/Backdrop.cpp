@@ -12,8 +12,6 @@ bool Backdrop::init(uint8_t fullOpacity) {
     return true;
 }
 
-bool Backdrop::hits(Vec2) const { return !worldTransform().collapsed(); }
-
 void Backdrop::draw(DrawList& list, const Transform& world) const {
     const Size screen = Game::SCREEN_SIZE;
     const auto strength = uint8_t(std::lround(opacity * std::clamp(world.a / screen.w, 0.f, 1.f)));

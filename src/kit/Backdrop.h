@@ -7,7 +7,7 @@
 class Backdrop : public SmartButton {
 public:
     bool init(uint8_t fullOpacity);
-    bool hits(engine::Vec2 world) const override;
+    bool hits(engine::Vec2) const override { return true; }  // from the first frame, in which its dialog has no size
 
 private:
     void draw(engine::DrawList& list, const engine::Transform& world) const override;

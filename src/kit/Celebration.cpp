@@ -3,6 +3,8 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
+#include "kit/Motions.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
@@ -11,12 +13,6 @@
 using namespace engine;
 
 namespace {
-
-Action confettiFrames() {
-    std::vector<std::string> names;
-    for (int number = 1; number <= 10; ++number) names.push_back(format("confetti_%02d.png", number));
-    return frames(names, 0.08);
-}
 
 std::string tabTag(int tab) {
     constexpr const char* names[] = {"ground", "nature", "public_property", "object"};
@@ -46,7 +42,8 @@ Sprite* addRays(Node& parent, Vec2 at) {
 void addConfetti(Node& parent, Vec2 at, double delay, bool loop) {
     constexpr Vec2 groups[] = {{-600, -100}, {0, 0}, {600, -100}};
     constexpr Vec2 pieces[] = {{0, 150}, {-1, 100}, {1, 100}, {0.5f, 0}, {-0.5f, 0}};  // x in widths of a piece
-    const Action burst = loop ? forever(confettiFrames()) : sequence(confettiFrames(), removeSelf());
+    const Action once = numberedFrames("confetti_%02d.png", 1, 10, 0.08);
+    const Action burst = loop ? forever(once) : sequence(once, removeSelf());
     for (const Vec2 group : groups) {
         for (const Vec2 piece : pieces) {
             Sprite* sprite = parent.add(Sprite::frame("confetti_01.png"), prizeZ);
@@ -60,9 +57,7 @@ void addConfetti(Node& parent, Vec2 at, double delay, bool loop) {
 Sprite* addGetMark(Node& parent, Vec2 at) {
     Sprite* mark = parent.add(Sprite::frame(inLanguage("get.png")), at, prizeZ);
     mark->setScale(0.5f);
-    mark->opacity = 0;
-    const Action rise = together(moveBy(0.5, {0, 40}), fadeIn(0.5));
-    mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -40}), fadeOut(0)))));
+    keepRising(*mark, 40, 0.5);
     return mark;
 }
 

@@ -6,11 +6,13 @@ using namespace engine;
 
 namespace {
 
-constexpr int menuZ = 10, pageZ = 15, rewardZ = 16;
+// A return may find any screen open, so what greets the player lies above them all.
+constexpr int menuZ = 10, pageZ = 15, offlineZ = 16, loginZ = 17, rewardZ = 18;
 
 int zOf(Container container) {
     if (container == Container::reward) return rewardZ;
-    if (container == Container::login) return menuZ + 1;  // a return may find a menu open
+    if (container == Container::login) return loginZ;
+    if (container == Container::offline) return offlineZ;
     return container >= Container::townUp ? pageZ : menuZ;
 }
 

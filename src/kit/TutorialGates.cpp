@@ -36,7 +36,6 @@ constexpr Gate gates[] = {
     {footerButton, id::levelUp,      2, 2,        FooterButton::levelUp},
     {footerButton, id::gold,         2, 2,        FooterButton::toggle},
     {footerButton, id::gold,         3, 3,        FooterButton::levelUp},
-    {footerButton, id::gold,         0, lastPage, all},
     {footerButton, id::pearlIsland,  2, 2,        FooterButton::toggle},
     {footerButton, id::pearlIsland,  3, 3,        FooterButton::areas},
     {footerButton, id::pearlIsland,  0, lastPage, all},

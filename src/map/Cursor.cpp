@@ -11,8 +11,14 @@ using namespace engine;
 namespace {
 
 constexpr int cursorZ = 10;
-constexpr uint8_t faint = 125;
+constexpr uint8_t resting = 225, ebb = 190;  // any fainter, and the veil swallows item and marker
 constexpr float leastMenuDistance = 100;
+
+// Darkened, the item would be lost in the veil.
+void keepDaylight(Node& node) {
+    if (node.tag == nightOverlayTag) node.visible = false;
+    for (const Ref<Node>& child : node.children()) keepDaylight(*child);
+}
 
 }  // namespace
 
@@ -31,12 +37,12 @@ void Cursor::mark(int tile) {
     cursorTarget_->position = layout_.corner(tile);
     cursorTarget_->opacity = 255;
     cursorTarget_->stopAll();
-    cursorTarget_->run(forever(sequence(fadeTo(1, faint), wait(0.4), fadeIn(1), wait(0.4))));
+    cursorTarget_->run(forever(sequence(fadeTo(1, ebb), wait(0.4), fadeTo(1, 255), wait(0.4))));
 }
 
 void Cursor::takeInHand() {
     buildBlackout_->visible = cursorTarget_->visible = cursorSprite_->visible = true;
-    cursorSprite_->opacity = faint;
+    cursorSprite_->opacity = resting;
     setChoiceBuild();
 }
 
@@ -61,16 +67,15 @@ void Cursor::setChoiceBuild() {
     setShopPosition(sprite, -1, layout_);
     applySceneryAdjustment(sprite, sceneryCode, build.getTurn());
     setOpacity(opacity);
+    keepDaylight(sprite);
     mark(build.getLocation());
 }
 
-void Cursor::setHeld(bool held) { setOpacity(held ? 255 : faint); }
+void Cursor::setHeld(bool held) { setOpacity(held ? 255 : resting); }
 
 void Cursor::setOpacity(uint8_t opacity) {
     cursorSprite_->opacity = opacity;
-    for (const Ref<Node>& child : cursorSprite_->children()) {
-        if (child->tag != nightOverlayTag) child->opacity = opacity;
-    }
+    for (const Ref<Node>& child : cursorSprite_->children()) child->opacity = opacity;
 }
 
 void Cursor::hop() { cursorSprite_->run(sequence(moveBy(0.1, {0, 30}), moveBy(0.1, {0, -30}))); }
@@ -79,9 +84,7 @@ void Cursor::fadeAway(double seconds) {
     cursorTarget_->stopAll();
     cursorTarget_->run(fadeOut(seconds));
     cursorSprite_->run(fadeOut(seconds));
-    for (const Ref<Node>& child : cursorSprite_->children()) {
-        if (child->tag != nightOverlayTag) child->run(fadeOut(seconds));
-    }
+    for (const Ref<Node>& child : cursorSprite_->children()) child->run(fadeOut(seconds));
 }
 
 void Cursor::reset() {
@@ -91,8 +94,6 @@ void Cursor::reset() {
     cursorSprite_->clear();
     cursorSprite_->setPicture(nullptr);
 }
-
-Vec2 Cursor::markerMiddle() const { return cursorTarget_->toWorld(cursorTarget_->middle()); }
 
 Vec2 Cursor::markerTip() const { return cursorTarget_->toWorld({cursorTarget_->middle().x, 0}); }
 

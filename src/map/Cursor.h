@@ -11,8 +11,8 @@ public:
     engine::Sprite& target() const { return *cursorTarget_; }
     engine::Sprite& item() const { return *cursorSprite_; }
 
-    void mark(int tile);    // the marker goes there and blinks anew
-    void takeInHand();      // the veil falls, and the item shows faintly
+    void mark(int tile);    // the marker goes there and pulses anew
+    void takeInHand();      // the veil falls, and the item shows before it
     void setChoiceBuild();  // look and place of the item in hand, with the marker under it
     void setHeld(bool held);
     void hop();
@@ -20,7 +20,6 @@ public:
     void reset();
 
     // On the screen, for the menus.
-    engine::Vec2 markerMiddle() const;
     engine::Vec2 markerTip() const;
     engine::Vec2 aboveItem() const;
 

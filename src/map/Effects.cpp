@@ -3,9 +3,9 @@
 #include <numbers>
 
 #include "engine/action/Actions.h"
-#include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "kit/MoneyRow.h"
+#include "kit/Motions.h"
 #include "map/AreaMap.h"
 #include "town/GameManager.h"
 
@@ -16,14 +16,8 @@ namespace {
 constexpr int gainZ = 5, effectZ = 10;
 constexpr int starCount = 10;
 
-std::vector<std::string> numbered(std::string_view pattern, int count) {
-    std::vector<std::string> names;
-    for (int number = 1; number <= count; ++number) names.push_back(format(pattern, number));
-    return names;
-}
-
-Action dustFrames(double delay) { return frames(numbered("ef_completion_%02d.png", 7), delay); }
-Action confettiFrames(double delay) { return frames(numbered("confetti_%02d.png", 10), delay); }
+Action dustFrames(double delay) { return numberedFrames("ef_completion_%02d.png", 1, 7, delay); }
+Action confettiFrames(double delay) { return numberedFrames("confetti_%02d.png", 1, 10, delay); }
 
 Sprite* addPuff(AreaMap& map, int tile) {
     Sprite* puff = map.overlayNode->add(Sprite::frame("ef_completion_01.png"), map.layout.corner(tile), effectZ);

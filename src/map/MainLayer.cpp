@@ -1,6 +1,7 @@
 #include "map/MainLayer.h"
 
 #include "catalogue/MenuLayer.h"
+#include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/Background.h"
@@ -34,13 +35,15 @@ void MainLayer::setHeaderLayer(Node& header) { header.parent()->add(controlsNode
 
 void MainLayer::resumeTutorials() {
     if (!GameManager::get().getTutor(TutorialId::firstShop)) nextTutor();
-    askForDisplayTutorial();
+    if (needsDisplayTutorial()) GameManager::get().pendingTutorial = TutorialId::displayMode;
 }
 
 void MainLayer::createMainNode() {
     map_ = std::make_unique<AreaMap>(*this, GameManager::get().nowArea);
     map_->view->onMove = [this] { viewMoved(); };
     listenToMap();
+    putShopLvupSign_ = controlsNode_->add(makeShade(Sprite::frame(inLanguage("btn_put_shop_lvup.png"))->picture()));
+    putShopLvupSign_->visible = false;
     map_->crowd.addPeople(populationSize());
     map_->crowd.addHindrances(badGimmickSfxOn);
     map_->crowd.resetPeople();
@@ -71,8 +74,12 @@ void MainLayer::process(float dt) {
     }
     checkBadGimmick();
     if (menuLayer_->isOpen()) menuLayer_->process(dt);
-    if (game.hud.extraLookShop >= 0) map_->buildings.refreshShop(std::exchange(game.hud.extraLookShop, -1));
+    if (game.hud.extraLookShop >= 0) changeShopLook();
     map_->view->setTutorBlock(!Tutorial::get().mayAct(Control::mapView) && pinchTutorState != 1);
+}
+
+void MainLayer::changeShopLook() {
+    map_->buildings.refreshShop(std::exchange(GameManager::get().hud.extraLookShop, -1));
 }
 
 void MainLayer::changeArea() {
@@ -153,6 +160,15 @@ float MainLayer::showCombineEffect(const std::vector<ConsumedBuild>& consumed) {
         }
     }
     return combineSeconds;
+}
+
+bool MainLayer::isBuildTile(int tile, int anchor, int size, bool turned) const {
+    const bool lengthwise = (size == 2 || size == 6) && !turned;
+    const int perRow = lengthwise ? size : size == 4 ? 2 : size == 9 ? 3 : 1;
+    for (int cell = 0; cell < size; ++cell) {
+        if (anchor + cell / perRow * map_->layout.grid.width + cell % perRow == tile) return true;
+    }
+    return false;
 }
 
 bool MainLayer::isHome() const {

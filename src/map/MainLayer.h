@@ -64,6 +64,10 @@ public:
     AreaMap& map() const { return *map_; }
     int choiceTile() const { return choiceTile_; }  // -1 before the first choice
 
+    // Whether a building of that size and facing would cover the tile, wherever its own rules let it stand.
+    bool isBuildTile(int tile, int anchor, int size, bool turned) const;
+    void tileBtnCallback(int) {}  // tiles are no buttons: a touch finds them by its place
+
 private:
     // What the fingers on the map are about. Only a finger that comes alone chooses anything.
     struct Gesture {
@@ -78,6 +82,7 @@ private:
     // MainLayer.cpp
     void createMainNode();
     void viewMoved();
+    void changeShopLook();
 
     // MainLayerTouch.cpp
     void listenToMap();
@@ -85,6 +90,7 @@ private:
     void fingerMoved(int tile);
     void fingerLifted(int tile);  // -1 chooses nothing
     void countHold(float dt);
+    void enterLongPress();
     void dropGesture();
     void watchPinch();
     void noteZoom();
@@ -118,13 +124,14 @@ private:
     void showBadGimmick();
     void hideBadGimmick();
     void endBadGimmick();
-    void askForDisplayTutorial();
+    static bool needsDisplayTutorial();
     bool hasFreeTile() const;
     static void stampBadGimmickTime();
 
-    // tutorials/. Each starts one; the cues that the map reports turn its pages.
+    // tutorials/. The cues that the map reports turn their pages.
     void nextTutor();
     void materialTutor();
+    void keepChoicePlaceable();
     void runBadGimmickTutor();
     void explainIfSpecial(Item placed);
     void showUsagiTutor();
@@ -132,8 +139,9 @@ private:
 
     std::unique_ptr<AreaMap> map_;
     std::unique_ptr<MenuLayer> menuLayer_;
-    engine::Ref<engine::Node> controlsNode_;  // in screen space, beside the HUD's header
-    engine::Ref<TileMenu> tileMenu_;          // each of these while its mode lasts
+    engine::Ref<engine::Node> controlsNode_;     // in screen space, beside the HUD's header
+    engine::Ref<engine::Node> putShopLvupSign_;  // the level-up button out of use, kept out of sight
+    engine::Ref<TileMenu> tileMenu_;             // each of these while its mode lasts
     engine::Ref<MoveMenu> moveMenu_;
     engine::Ref<ChoiceButtons> choiceButtons_;
     engine::Ref<engine::Node> islandVeil_, islandFingers_;

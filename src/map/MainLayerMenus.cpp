@@ -30,7 +30,7 @@ void MainLayer::createBuildMenu() {
     menuMode = MenuMode::buildMenu;
     map_->cursor.mark(choiceTile_);
     map_->cursor.target().visible = true;
-    tileMenu_ = make<TileMenu>(map_->cursor.markerMiddle(), [this](int kind) { menuBtnCallback(kind); });
+    tileMenu_ = make<TileMenu>(map_->cursor.target(), [this](int kind) { menuBtnCallback(kind); });
     controlsNode_->add(tileMenu_);
     tileMenu_->after(popSeconds, [] { Tutorial::get().report(Cue::buildMenuOpened); });
 }

@@ -75,12 +75,15 @@ void MainLayer::fingerLifted(int tile) {
     }
 }
 
-// A finger that rests takes up the marker, and can then slide it to the very tile that it means.
 void MainLayer::countHold(float dt) {
     if (gesture_.holdTile < 0) return;
     if (map_->view->moved || map_->view->pinching()) return dropGesture();
     gesture_.holdTimer += dt;
-    if (gesture_.holdTimer <= holdSeconds || !isHome() || !Tutorial::get().mayAct(Control::mapCursor)) return;
+    if (gesture_.holdTimer > holdSeconds && isHome() && Tutorial::get().mayAct(Control::mapCursor)) enterLongPress();
+}
+
+// A finger that rests takes up the marker, and can then slide it to the very tile that it means.
+void MainLayer::enterLongPress() {
     moveChoice(std::exchange(gesture_.holdTile, -1));
     map_->cursor.target().visible = true;
     map_->view->setCanMove(false);

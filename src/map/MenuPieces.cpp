@@ -19,7 +19,12 @@ Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onCl
     return button;
 }
 
-void dim(SmartButton& button) { button.add(makeShade(button.picture()), button.middle()); }
+Node* dim(Button& button) { return button.add(makeShade(button.picture()), button.middle()); }
+
+void lock(Button& button) {
+    button.setEnabled(false);
+    dim(button);
+}
 
 float rowHeightAbove(float foot, float buttonHeight) {
     const Rect room = menuRoom();

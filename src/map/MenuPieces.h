@@ -12,8 +12,9 @@ inline constexpr float buttonGap = 10;
 // A button of the frames "<stem>_on.png" and, while pressed, "<stem>_off.png".
 engine::Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onClick);
 
-// Lays a dark copy of its face over it.
-void dim(SmartButton& button);
+// Lays a dark copy of its face over it, and answers that.
+engine::Node* dim(engine::Button& button);
+void lock(engine::Button& button);  // dims and disables it
 
 // A row of buttons keeps to the safe part of the screen, wherever its tile has been dragged.
 float rowHeightAbove(float foot, float buttonHeight);  // of its middle

@@ -60,9 +60,7 @@ void MoveMenu::close(Vec2 toward) {
 void MoveMenu::showLight(bool on) { showOnOff(button(light), "btn_light", on); }
 
 void MoveMenu::showShopLevel(int level) {
-    if (level < maxShopLevel || !button(levelUp).enabled()) return;
-    button(levelUp).setEnabled(false);
-    dim(button(levelUp));
+    if (level >= maxShopLevel && button(levelUp).enabled()) lock(button(levelUp));
 }
 
 void MoveMenu::repeatLevelUpWhileHeld(bool repeat) {

@@ -12,9 +12,11 @@ namespace {
 
 constexpr std::string_view faces[] = {"btn_put_shop.png", "btn_put_town_material.png", "btn_public_facility.png"};
 
-Vec2 rowMiddle(Vec2 tileMiddle, Size button) {
-    const float width = 3 * button.w + 2 * buttonGap;
-    return {rowStartAbout(tileMiddle.x, width) + width / 2, rowHeightAbove(tileMiddle.y, button.h)};
+// The row stands clear of a small marker; enough is seen of a large one.
+Vec2 rowMiddle(const Rect& marker, Size button) {
+    constexpr float highestLift = 24;
+    const float width = 3 * button.w + 2 * buttonGap, foot = std::min(marker.top(), marker.middle().y + highestLift);
+    return {rowStartAbout(marker.middle().x, width) + width / 2, rowHeightAbove(foot, button.h)};
 }
 
 bool areFacilitiesKnown() {
@@ -22,24 +24,21 @@ bool areFacilitiesKnown() {
     return game.getTutor(TutorialId::badGimmick) || game.currentTutorial == TutorialId::badGimmick;
 }
 
-void lock(SmartButton& button) {
-    button.setEnabled(false);
-    dim(button);
-}
-
 }  // namespace
 
-bool TileMenu::init(Vec2 tileMiddle, const std::function<void(int)>& onPress) {
+bool TileMenu::init(const Sprite& marker, const std::function<void(int)>& onPress) {
     const GameManager& game = GameManager::get();
     cover_ = add(makeBackdrop(), Game::SCREEN_CENTER);
     cover_->onClick = [onPress](Button&) { onPress(cover); };
+    const Rect tile = marker.worldBounds();
+    add(make<Sprite>(marker.picture()), tile.middle())->setScale(tile.w / marker.size().w);  // the cover dims the map's
 
     for (int kind : {BuildMenu::shops, BuildMenu::materials, BuildMenu::facilities}) {
         if (kind == BuildMenu::facilities && game.nowArea == pearlIsland) continue;
         SmartButton* button = add(makeButton(inLanguage(faces[kind]), [onPress, kind] { onPress(kind); }));
         buttons_[kind] = button;
         const Size size = button->size();
-        const Vec2 middle = rowMiddle(tileMiddle, size), step{size.w + buttonGap, 0};
+        const Vec2 middle = rowMiddle(tile, size), step{size.w + buttonGap, 0};
         const Vec2 place = middle + step * float(kind - 1);
         popOut(*button, middle, place);
         if (kind == BuildMenu::shops && game.isOverTile(-1)) dim(*button);

@@ -25,7 +25,8 @@ FigureSprite::FigureSprite(std::string_view frame)
 void FigureSprite::draw(DrawList& list, const Transform& world) const {
     Sprite::draw(list, world);
     if (!darkened || !picture() || isLit(*picture())) return;
-    list.picture(*picture(), world, {nightTint.color, uint8_t(nightTint.opacity * opacity / 255)});
+    const int shade = inLamplight ? nightTint.opacity / 2 : nightTint.opacity;
+    list.picture(*picture(), world, {nightTint.color, uint8_t(shade * opacity / 255)});
 }
 
 // In a tutorial nobody stands between the player and the tile that is pointed at.

@@ -10,6 +10,7 @@ public:
     explicit FigureSprite(std::string_view frame);
 
     bool darkened;                // starts as the town is
+    bool inLamplight = false;     // of the item that it is on: the night is half as dark there
     std::function<void()> onTap;  // without one, touches pass it by
 
     bool touchable() const override;

@@ -68,6 +68,7 @@ void People::stopBody() {
     body->stopAll();
     if (body->childCount() > 0) body->clear();
     restingPlace_.reset();
+    hopping_ = false;
     playedAction = -1;
 }
 

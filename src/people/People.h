@@ -180,4 +180,5 @@ private:
     void randAreaObake();
 
     std::optional<engine::Vec2> restingPlace_;
+    bool hopping_ = false;
 };

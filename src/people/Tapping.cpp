@@ -80,8 +80,14 @@ void People::peopleBtnCallback() {
     isAnimal ? pet(*this) : greet(*this);
     tapAnimation();
 
-    if (activity != Activity::standing || restingPlace_) return;
+    if (activity != Activity::standing || hopping_) return;
+    const bool hovers = restingPlace_.has_value();  // and so stays off its place afterwards
+    const Action landed = call([this, hovers] {
+        hopping_ = false;
+        if (!hovers) restingPlace_.reset();
+    });
+    hopping_ = true;
     displace();
-    body->run(sequence(hop(isBeastFrom(45, 48) ? 10 : 30), call([this] { restingPlace_.reset(); })));
+    body->run(sequence(hop(isBeastFrom(45, 48) ? 10 : 30), landed));
     balloon->run(hop(10));
 }

@@ -42,6 +42,7 @@ public:
     bool setLocation(int tile, int touchCell);  // true when that is over the board, and it stayed
     void setStartLocation(int tile);            // moved in from the edge where need be
     int getInsideTile(int tile) const;
+    void checkTile() const {}  // nothing to check: the footprint is worked out whenever it is asked for
 
     // Whether it stands in the way of `upper`, which may or may not be fit for rivers and the sea.
     bool isCovered(const Build& upper, bool riverOk, bool seaOk) const;

@@ -64,8 +64,9 @@ public:
 
     // Loading: StartUp.cpp
     GameManager();
-    void start();     // once: asks for the season and loads
-    void initData();  // loads and repairs; again after a cloud restore
+    void start();       // once: asks for the season and loads
+    void initData();    // loads and repairs; again after a cloud restore
+    void testData() {}  // where a developer sets up a town by hand; a release sets up none
 
     // Language and device: Language.cpp
     void setLanguage(int page, bool starting);                              // a LanguagePage
@@ -193,11 +194,13 @@ public:
     bool isShopUnlockedExtra(int shop) const;
     void unlockShopExtra(int shop);
     bool isUsingShopExtraLook(int shop) const;
-    void setShopExtraLook(int shop);  // toggles
+    void setShopExtraLook(int shop);        // toggles
+    float getShopIncrease(int shop) const;  // the factor of its products and missions
     TrillionNumber getShopIncreaseGain(int shop, int step) const;
     float getShopGainTime(int shop) const;
     int getShopSize(int shop) const;
-    int getShopNum(int shop) const;  // copies in the area on show; -1: of all shops
+    void addShop(int shop, bool add);  // counts a copy in the area on show, or one less
+    int getShopNum(int shop) const;    // copies in the area on show; -1: of all shops
     int getOtherShopNum(int shop) const;
 
     // Town levels: TownProgress.cpp

@@ -25,12 +25,16 @@ void GameManager::setShopExtraLook(int shop) {
     hud.extraLookShop = shop;
 }
 
+float GameManager::getShopIncrease(int shop) const { return ShopManager::get().getIncrease(shop); }
+
 TrillionNumber GameManager::getShopIncreaseGain(int shop, int step) const {
     return ShopManager::get().getIncreaseGain(shop, step);
 }
 
 float GameManager::getShopGainTime(int shop) const { return ShopManager::get().getGainTime(shop, false); }
 int GameManager::getShopSize(int shop) const { return ShopManager::get().getSize(shop); }
+
+void GameManager::addShop(int shop, bool add) { ShopManager::get().addShop(shop, nowArea, add); }
 
 int GameManager::getShopNum(int shop) const {
     if (shop != -1) return ShopManager::get().getNumberOfShop(shop, nowArea, true, false);

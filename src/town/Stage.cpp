@@ -109,7 +109,7 @@ Build GameManager::takeBuild(int index) {
     builds.erase(builds.begin() + index);
     standing_.erase(std::ranges::lower_bound(standing_, item));
 
-    if (item.type == BuildType::shop) ShopManager::get().addShop(item.number, nowArea, false);
+    if (item.type == BuildType::shop) addShop(item.number, false);
     if (item.type == BuildType::facility) amenities[nowArea].facilityPresent[item.number] = countStanding(item) > 0;
     if (item.type == BuildType::nature) --amenities[nowArea].natureCount;
     countItem(item, CountReason::removed);

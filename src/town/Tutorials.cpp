@@ -72,6 +72,7 @@ bool GameManager::getTutor(int id) const { return finishedTutorials_[id]; }
 void GameManager::endTutor(int id) {
     finishedTutorials_.set(id, true);
     currentTutorial = TutorialId::none;
+    if (id == TutorialId::badGimmick || id == TutorialId::gold) addGold(0);  // saves what has come during them
     if (id == TutorialId::levelUp) beginFreePlay(*this);
     if (id != TutorialId::pearlIsland) return;
     openIslandMissions();

@@ -10,6 +10,7 @@
 #include "missions/LuckyWheel.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
+#include "town/OfflineMoney.h"
 #include "ui/UILayer.h"
 #include "ui/events/EventInfo.h"
 #include "ui/events/Fortune.h"
@@ -38,6 +39,7 @@ bool beginDay() {
 bool takeReturn() {
     if (!std::exchange(CheckingManager::get().outGameCheck, false)) return false;
     DataManager::get().saveData(CheckingManager::outGameCheckKey, false);
+    putOfflineMoneyAside();
     return true;
 }
 
@@ -107,10 +109,9 @@ void UILayer::createOutGameCheck() {
         eventChanged_ = true;
         createNewInfor();
     };
-    const TrillionNumber amount = GameManager::get().getOfflineMoney();
-    if (!(amount > 0)) return goOn();
+    if (!(pendingOfflineMoney() > 0)) return goOn();
     const ScreenVideo video = offers->videoFor(VideoReward::offlineMoney, "movOutGame");
-    dialogs.open<OfflineDialog>(Container::offline, amount, video).onClosing = goOn;
+    dialogs.open<OfflineDialog>(Container::offline, video).onClosing = goOn;
 }
 
 void UILayer::showEventInfoIfDue() {

@@ -53,6 +53,5 @@ void UILayer::createCombine(bool animate, int tab) {
     const auto combined = [this](Item product, const std::vector<ConsumedBuild>& consumed) {
         dialogs.show<CombineResult>(Container::reward, product, mainLayer->showCombineEffect(consumed));
     };
-    const auto shopIsOpen = [this] { return child(overlayTag) != nullptr; };
-    dialogs.open<CombineMenu>(Container::combine, tab, CombineMenu::Exits{materialShop, combined, shopIsOpen});
+    dialogs.open<CombineMenu>(Container::combine, tab, CombineMenu::Exits{materialShop, combined});
 }

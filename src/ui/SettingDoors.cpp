@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int noticesZ = 20;
+constexpr int noticesZ = 15;
 constexpr int shareMission = 83;
 
 }  // namespace

@@ -13,7 +13,7 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr auto frame = "ad/ad_frame.png";
+constexpr auto frame = "en/ad/ad_frame.png";
 constexpr auto twoGames = R"j({"App1":{"img":"https://maker.example/1.png","URL":"javascript:run()"},
                               "App3":{"img":"https://maker.example/3.png","URL":"market://three"}})j";
 

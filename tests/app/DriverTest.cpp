@@ -1,5 +1,6 @@
 #include "driver/Commands.h"
 #include "support/GameFixture.h"
+#include "town/GameManager.h"
 
 namespace {
 
@@ -25,6 +26,13 @@ TEST_F(DriverTest, SetsTheSettingsOfTheDeviceInTheFormThatTheGameReads) {
     passSplash();
     EXPECT_EQ(count("frame_m.png"), 1);
     EXPECT_TRUE(namesOf("sounds").empty());
+}
+
+TEST_F(DriverTest, ASettledTownSpeaksTheLanguageOfTheDevice) {
+    for (const auto& [language, folder] : {std::pair{"en", "en/"}, {"ja", ""}, {"de", "en/"}}) {
+        launchTown(std::string("--device language=") + language);
+        EXPECT_EQ(game().getLanguageFile(), folder) << language;
+    }
 }
 
 TEST_F(DriverTest, AButtonAndItsCaptionAreOneThingToTap) {

@@ -16,8 +16,6 @@ TEST_F(FirstMinutes, TheFamilyLeadsANewPlayerToTheFirstBoardWhereverTheGameIsKil
         int steps = 0;
         beforeObeying = [&] {
             if (steps++ == killedAfter) play("kill; wait 3.3");
-            if (tutorial() == TutorialId::firstShop && page() == 3)
-                play(engine::format("tap tile %d; wait 1.5", game().getBuildLocation(0)));  // the ruins blink
         };
         ASSERT_TRUE(findTheWayHome()) << "tutorial " << tutorial() << ", page " << page();
         EXPECT_TRUE(game().getTutor(TutorialId::firstShop) && game().getTutor(TutorialId::levelUp));

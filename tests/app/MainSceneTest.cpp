@@ -27,7 +27,7 @@ TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanel) {
 
 TEST_F(MainSceneTest, TimeInTheBackgroundIsNoIdleTimeAndItsStartIsSaved) {
     launchTown();
-    play("set can_save_out 1; clock 1700000000; background; wait 600; foreground; step 2");
+    play("clock 1700000000; settle; background; wait 600; foreground; step 2");
     EXPECT_EQ(count(breakTime), 0);
     play("clock 1700001000; background; kill");
     EXPECT_EQ(saved("out_game_time"), "1700001000");

@@ -22,7 +22,7 @@ std::string pointOn(const Node& node, Vec2 local) {
 
 }  // namespace
 
-void CatalogueFixture::ownEverything(int shopLevel) {
+void CatalogueFixture::grantEverything(int shopLevel) {
     for (const int shop : allShopIds) {
         if (isCommonShop(shop) || isNewCommonShop(shop)) game().unlockShop(shop);
         if (isPearlShop(shop)) game().collection.combinedShops.append({shop - firstPearlShop});
@@ -39,6 +39,10 @@ void CatalogueFixture::ownEverything(int shopLevel) {
         for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) owned.records.push_back({entry});
         owned.save(format("sp_gacha_%d", group));
     }
+}
+
+void CatalogueFixture::ownEverything(int shopLevel) {
+    grantEverything(shopLevel);
     play("set townLv 23; set open_area_count 13; restart; wait 2.2");
     clearArea();
 }

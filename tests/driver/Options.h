@@ -7,7 +7,7 @@
 
 #include "support/engine/Headless.h"
 
-// How the driver's device is set up; the README lists the options.
+// How the driver's device is set up; docs/driver.md lists the options.
 struct Options {
     std::string data, cloud;  // folders; empty for the defaults
     std::string ads;          // a file with the ad configuration in the clear

@@ -49,5 +49,6 @@ void Session::step(long frames) {
         ++frames_;
         clock.advance(frameSeconds);
         Stage::get().frame(frameSeconds, std::exchange(events_, {}));
+        if (afterFrame) afterFrame();
     }
 }

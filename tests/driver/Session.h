@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -26,6 +27,7 @@ public:
     void step(long frames = 1);
     void send(const engine::Event& event) { events_.push_back(event); }  // with the next frame
 
+    std::function<void()> afterFrame;  // for a test that watches every one
     ScriptedDevice device;
     ScriptedGameServices gameServices;
     engine::Value::List sounds;  // since they were last asked for

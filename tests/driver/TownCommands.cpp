@@ -8,6 +8,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/store/Store.h"
 #include "foundation/DataManager.h"
+#include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
 #include "kit/Tutorial.h"
@@ -198,7 +199,9 @@ Reply settle(Session& session, Words& words) {
 
     GameManager& game = GameManager::get();
     DataManager& data = DataManager::get();
-    if (!dynamic_cast<MainScene*>(Stage::get().scenes.running())) game.initData();  // lays the first ruins
+    const bool languageChosen = !Store::get().read(saveKey::languageFolder).isNull();
+    if (!languageChosen) LocaleManager::get().setLanguage(LocaleManager::deviceLanguage());  // as the opening offers
+    if (!dynamic_cast<MainScene*>(Stage::get().scenes.running())) game.initData();           // lays the first ruins
     for (int id = 1; id <= lastTutorial; ++id) {
         if (isIn(id, stillToCome) || game.getTutor(id)) continue;
         // The end of that one would open the island's missions.

@@ -34,7 +34,12 @@ TEST(TextLayoutTest, LinesBreakWhereAReaderExpects) {
         {U"新しいお店がオープン", 8, "新しいお店が|オープン|"},
         {U"小さなお店です", 4, "小さな|お店です|"},
         {U"ありがとう！", 4, "ありが|とう！|"},
-        {U"花と大通公園前", 4, "花と大通|公園前|"},
+        {U"町の買い物と焼き芋", 5, "町の|買い物と|焼き芋|"},
+        {U"駅前のラーメン屋さん", 7, "駅前の|ラーメン屋さん|"},
+        {U"やっと すわれた", 6, "やっと|すわれた|"},
+        {U"町に「花」が咲く", 5, "町に|「花」が|咲く|"},
+        {U"一二三四五", 4, "一二三|四五|"},
+        {U"花と大通公園前", 4, "花と|大通公|園前|"},
         {U"町です。次へ", 3, "町で|す。|次へ|"},
         {U"お店「花」", 3, "お店|「花」|"},
         {U"金币1,200个", 6, "金币|1,200个|"},
@@ -73,6 +78,7 @@ TEST(TextLayoutTest, ShrinkingFindsTheLargestWholeSizeThatFits) {
     EXPECT_EQ(shrunk(U"町町町町町町", {100, 20}), 16);
     EXPECT_EQ(shrunk(U"町町町町町町", {50, 35}), 16);  // on two lines
     EXPECT_EQ(shrunk(U"Bakery", {100, 100}), 16);      // rather than cut
+    EXPECT_EQ(shrunk(U"サンゴ島", {60, 100}), 15);
     EXPECT_EQ(shrunk(U"aaaaaaaaaaaaaaaaaaaa", {100, 100}), 10);
     EXPECT_EQ(shrunk(U"never", {0.1f, 0.1f}), 1);
 }

@@ -62,6 +62,13 @@ TEST_F(DialogTest, WhileADialogGrowsItsVeilCoversTheWholeScreenAndDarkens) {
     EXPECT_LT(greenOfACorner(), growing);
 }
 
+TEST_F(DialogTest, NoTapGoesThroughADialogThatHasNoSizeYet) {
+    launchTown();
+    hud().dialogs.open<Gift>(Container::reward);
+    EXPECT_FALSE(*play("tap btn_hide_open.png")["reached"].flag());
+    EXPECT_TRUE(hud().header->visible);
+}
+
 TEST_F(DialogTest, ATutorialLetsOnlyWhatItExpectsBeClosed) {
     const struct {
         int tutorial, page;

@@ -1,5 +1,6 @@
 #include "kit/Tutorial.h"
 
+#include "engine/core/Format.h"
 #include "engine/sprite/Sprite.h"
 #include "ui/HudFixture.h"
 
@@ -42,6 +43,29 @@ TEST_F(TutorialTest, PagesWaitForTheirTapOrCueAndOnlyTheEndIsSaved) {
     EXPECT_EQ(saved("tutoral_20"), "1");
     EXPECT_EQ(count("UI/bg_blackout.png") + count("father_04.png"), 0);
     EXPECT_TRUE(missing().empty());
+}
+
+TEST_F(TutorialTest, AFingerThatCameDownBeforeTheGoldLessonOpensNothingOverIt) {
+    launchTown("", {TutorialId::gold});
+    const Node& button = *visibleNodes("btn_achievement.png").at(0);
+    const Vec2 at = button.toWorld(button.middle());
+    play(format("wait 0.5; down 0 %f %f; step", at.x, at.y));
+    game().addGold(50);
+    play(format("wait 0.1; up 0 %f %f; wait 0.6", at.x, at.y));
+    EXPECT_EQ(Tutorial::get().pageOf(TutorialId::gold), 1);
+    EXPECT_FALSE(hud().isCovered());
+}
+
+TEST_F(TutorialTest, GoldThatIsFoundDuringALessonOnGoldIsKeptOnceThatEnds) {
+    for (const int id : {TutorialId::badGimmick, TutorialId::gold}) {
+        launchTown("", {id});
+        game().currentTutorial = id;
+        game().addGold(5);
+        game().endTutor(id);
+        play("step; kill");
+        passSplash();
+        EXPECT_EQ(game().getMyGold(), 5) << id;
+    }
 }
 
 TEST_F(TutorialTest, AnOverlayKeepsTheScreensCoordinatesInAContainer) {

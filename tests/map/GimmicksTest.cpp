@@ -5,6 +5,7 @@
 #include "driver/Builder.h"
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
+#include "engine/net/Http.h"
 #include "map/MapFixture.h"
 #include "map/gimmicks/GoodGimmick.h"
 #include "town/Layout.h"
@@ -36,6 +37,18 @@ protected:
             const Vec2 at = figures(true).front()->body->worldBounds().middle();
             play(format("tap %.1f %.1f; wait 0.3", at.x, at.y));
         }
+    }
+
+    static bool isInTheNews() {
+        return std::ranges::any_of(game().news.shown(), [](int id) {
+            return id >= NewsId::firstGimmickHere && id <= NewsId::lastGimmickHere;
+        });
+    }
+
+    static std::vector<Node*> fullShells() {
+        std::vector<Node*> buttons = visibleNodes("shellfish_harvestable_01.png");
+        std::erase_if(buttons, std::not_fn(&Node::touchable));
+        return buttons;
     }
 
     static Node* happyPicture() {
@@ -99,12 +112,26 @@ TEST_F(Gimmicks, TheGuardingFacilityEndsAHindranceAndItsMissionCountsAfterFiveMi
 TEST_F(Gimmicks, ThoseWhomAHindranceScaredAwayComeBackWhenItEnds) {
     play("area 2");
     for (int tile : {20, 22, 24}) put(ramenShop, tile);
-    restartWithHindrance(5);
-    EXPECT_TRUE(figures(false).empty());
-    play("tap missing_plist/btn_display_off.png");
-    tapAwayHindrances();
-    EXPECT_EQ(game().getGimmickNum(), -1);
-    EXPECT_GE(figures(false).size(), 3u);
+    for (const auto& [kind, shareScared] : {std::pair{4, 0.5}, {5, 1.0}}) {
+        restartWithHindrance(kind);
+        const int all = int(std::ranges::count(map().crowd.walkers, false, &People::isHindrance));
+        EXPECT_EQ(std::ssize(figures(false)), all - int(all * shareScared));
+        EXPECT_TRUE(isInTheNews());
+        play("tap missing_plist/btn_display_off.png");
+        tapAwayHindrances();
+        EXPECT_EQ(game().getGimmickNum(), -1);
+        EXPECT_GE(std::ssize(figures(false)), std::max(all, 3));
+        EXPECT_FALSE(isInTheNews());
+    }
+}
+
+TEST_F(Gimmicks, BikersWhoAreLeftAloneForFiveMinutesCompleteTheirMission) {
+    restartWithHindrance(6);
+    play("clock +290; wait 1");
+    EXPECT_EQ(game().getMissionBonus(40, false, false), MissionState::running);
+    play("clock +11; wait 1");
+    EXPECT_EQ(game().getMissionBonus(40, false, false), MissionState::complete);
+    EXPECT_EQ(game().getMissionBonus(39, false, false), MissionState::running);
 }
 
 TEST_F(Gimmicks, AHappyPictureWaitsAtAnyOfItsPlacesAndPaysOnce) {
@@ -143,6 +170,25 @@ TEST_F(Gimmicks, EachAreaShowsItsOwnPictures) {
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 
+TEST_F(Gimmicks, AreaElevenDoublesTheGoldWithItsFacilityAndCountsItsFirstPicture) {
+    constexpr int hiddenMission = 10;
+    play("area 11");
+    put({BuildType::facility, 6}, 9 * map().layout.grid.width + 15);
+    game().hideMissionAdd(hiddenMission, true);
+    std::set<int> gifts;
+    bool metTheFirst = false;
+    for (int round = 0; round < 40; ++round) {
+        hud().happyGimmick->showGoodGimmick();
+        const std::string picture = happyPicture()->describe().picture;
+        const int gold = game().getMyGold();
+        play("tap " + picture);
+        gifts.insert(game().getMyGold() - gold);
+        metTheFirst |= picture == "happy_gimmick_29.png";
+        ASSERT_EQ(game().getHideMission(hiddenMission, false) > 0, metTheFirst);
+    }
+    EXPECT_THAT(gifts, testing::ElementsAre(2, 4, 6, 8, 10));
+}
+
 TEST_F(Gimmicks, SantaBringsTenTicketsAtChristmas) {
     game().eventId = SeasonEventId::christmas2021;
     play("set Santa_Gimmick_Time 0; step 2; tap ad_santa_01.png; wait 1");
@@ -152,9 +198,10 @@ TEST_F(Gimmicks, SantaBringsTenTicketsAtChristmas) {
 }
 
 TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
+    constexpr Item boneSignpost{BuildType::property, 2235};
     const auto passesIn = [&](int area, int rolls) {
         play(format("area %d", area));
-        game().counts.halloween2021Count = 1;
+        if (tilesOf(boneSignpost).empty()) put(boneSignpost, map().crowd.streets.freeTiles().front());
         int passes = 0;
         for (int roll = 0; roll < rolls; ++roll) {
             layer().process(41);
@@ -163,6 +210,8 @@ TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
         for (const auto& node : map().overlayNode->children()) passes += node->describe().picture == "front_168_01.png";
         return passes;
     };
+    EXPECT_EQ(passesIn(6, 50), 0);
+    game().onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"halloween2021":true})"});
     EXPECT_EQ(passesIn(5, 50), 0);
     EXPECT_NEAR(passesIn(6, 200), 80, 20);
     EXPECT_NE(game().isBooked(Book::people, 166, false), BookPage::missing);
@@ -174,25 +223,31 @@ TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
 }
 
 TEST_F(Gimmicks, AShellGivesItsPearlsAndSleepsTenMinutesAlsoOverARestart) {
-    const auto fullShells = [&] {
-        return std::ranges::count_if(visibleNodes("shellfish_harvestable_01.png"), &Node::touchable);
-    };
     play("set tutoral_12 1; restart; wait 2.2; area 10; step");
-    ASSERT_EQ(fullShells(), 8);
-    const Vec2 at = visibleNodes("shellfish_harvestable_01.png").front()->worldBounds().middle();
+    ASSERT_EQ(fullShells().size(), 8u);
+    const Vec2 at = fullShells().front()->worldBounds().middle();
     play(format("tap %.1f %.1f", at.x, at.y));
     const int pearls = game().getMyPearl();
     EXPECT_THAT(pearls, testing::AllOf(testing::Ge(1), testing::Le(5)));
     play(format("tap %.1f %.1f; clock +590; restart; wait 2.2; area 10; step", at.x, at.y));
     EXPECT_EQ(game().getMyPearl(), pearls);
-    EXPECT_EQ(fullShells(), 7);
+    EXPECT_EQ(fullShells().size(), 7u);
     play("clock +10; step 2");
-    EXPECT_EQ(fullShells(), 8);
+    EXPECT_EQ(fullShells().size(), 8u);
+}
+
+TEST_F(Gimmicks, InAFeverAShellSleepsHalfAsLong) {
+    play("area 10; step; tap shellfish_harvestable_01.png; clock +290");
+    game().pearlFeverTime();
+    play("step 2");
+    EXPECT_EQ(fullShells().size(), 7u);
+    play("clock +10; step 2");
+    EXPECT_EQ(fullShells().size(), 8u);
 }
 
 TEST_F(Gimmicks, ADragFromAShellMovesTheMapAndHarvestsNothing) {
     play("area 10; step");
-    const Vec2 at = visibleNodes("shellfish_harvestable_01.png").front()->worldBounds().middle();
+    const Vec2 at = fullShells().front()->worldBounds().middle();
     const Vec2 before = map().view->offset();
     play(format("drag %.1f %.1f %.1f %.1f 0.3", at.x, at.y, at.x, at.y - 40));
     EXPECT_NE(map().view->offset(), before);

@@ -2,12 +2,12 @@
 
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
-#include "support/GameFixture.h"
+#include "support/Pupil.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 
 // A new player's game, standing in the first area.
-class MapFixture : public GameFixture {
+class MapFixture : public Pupil {
 protected:
     static constexpr Item ramenShop{BuildType::shop, 0};
 

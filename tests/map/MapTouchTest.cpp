@@ -101,6 +101,15 @@ TEST_F(MapTouch, ATileBehindATallBuildingCanBeChosen) {
     EXPECT_EQ(layer().menuMode, MenuMode::buildMenu);
 }
 
+TEST_F(MapTouch, TheMarkerAndTheItemInHandNeverFadeFromSight) {
+    choose(ramenShop, 27);
+    for (int moment = 0; moment < 15; ++moment) {
+        play("wait 0.2");
+        EXPECT_GT(map().cursor.target().opacity, 180);
+        EXPECT_GT(map().cursor.item().opacity, 180);
+    }
+}
+
 TEST_F(MapTouch, SeeThroughBuildingsCannotBeTouched) {
     put({BuildType::nature, 3}, 27);
     play("night 1");

@@ -5,9 +5,9 @@
 #include <random>
 
 #include "catalogue/CatalogueFixture.h"
+#include "driver/Builder.h"
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
-#include "kit/Tutorial.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -23,70 +23,38 @@ protected:
         play("wait 0.5");
     }
 
-    static int page() { return Tutorial::get().page; }
     void tap(Vec2 at) { play(format("tap %.1f %.1f", at.x, at.y)); }
 
-    static Node* finger() {
-        for (Node* node : visibleNodes())
-            if (node->describe().picture.starts_with("finger-object")) return node;
-        return nullptr;
+    void followTo(int wantedPage) {
+        for (int taps = 0; taps < 30 && tutorial() != TutorialId::none && page() < wantedPage; ++taps) obeyOnce();
+        ASSERT_EQ(page(), wantedPage);
     }
 
-    static Vec2 middleOf(const Node& node) { return node.worldBounds().middle(); }
-
-    // Of the controls within reach the one nearest to the finger; without any, the nearest free tile.
-    static Vec2 whatIsPointedAt(const Node& finger) {
-        const Vec2 from = middleOf(finger);
-        EXPECT_TRUE((Rect{{}, Game::SCREEN_SIZE}.contains(from)));
-        std::vector<Vec2> places;
-        for (const Node* node : visibleNodes()) {
-            if (!dynamic_cast<const Button*>(node) || !node->touchable()) continue;
-            if (node->describe().picture == "UI/bg_blackout.png") break;
-            if ((middleOf(*node) - from).length() < 150) places.push_back(middleOf(*node));
-        }
-        if (places.empty())
-            for (int tile : map().crowd.streets.freeTiles()) places.push_back(map().tileToPos(tile));
-        return std::ranges::min(places, {}, [&](Vec2 place) { return (place - from).length(); });
-    }
-
-    // What the screen asks for, once it has stood for a moment.
-    void obeyOnce() {
-        play("wait 1.05");
-        if (count("UI/btn_opne.png") > 0) return void(play("tap UI/btn_opne.png"));
-        if (finger()) return tap(whatIsPointedAt(*finger()));
-        if (count("tx_remove_select.png") > 0) return tap(map().tileToPos(game().builds.front().getLocation()));
-        tap(Game::SCREEN_CENTER);
-    }
-
-    void followTo(int tutorial, int wantedPage) {
-        for (int taps = 0; taps < 30 && game().currentTutorial == tutorial && page() < wantedPage; ++taps) obeyOnce();
-    }
-
-    void finish(int tutorial) {
-        followTo(tutorial, 99);
-        ASSERT_TRUE(game().getTutor(tutorial)) << "stuck on page " << page();
+    void finish(int id) {
+        if (tutorial() == id) finishTutorial();
+        ASSERT_TRUE(game().getTutor(id)) << "stuck on page " << page();
     }
 
     void fidget() {
         const auto anywhere = [&] {
             return Vec2{chance_() % int(Game::SCREEN_SIZE.w), chance_() % int(Game::SCREEN_SIZE.h)};
         };
-        const int tutorial = game().currentTutorial;
-        for (int i = 0; i < 12 && game().currentTutorial == tutorial; ++i) {
+        const int id = tutorial();
+        for (int i = 0; i < 12 && tutorial() == id; ++i) {
             const Vec2 from = anywhere(), to = anywhere();
             tap(i % 2 ? to : map().tileToPos(int(chance_() % map().layout.grid.tileCount())));
-            if (game().currentTutorial != tutorial) return;
+            if (tutorial() != id) return;
             if (i % 4 == 0) play(format("drag %.0f %.0f %.0f %.0f 0.1", from.x, from.y, to.x, to.y));
             layer().cancelAllMenu();  // as the HUD does for its own windows
         }
     }
 
-    void finishFidgeting(int tutorial) {
-        for (int taps = 0; taps < 30 && game().currentTutorial == tutorial; ++taps) {
+    void finishFidgeting(int id) {
+        for (int taps = 0; taps < 30 && tutorial() == id; ++taps) {
             fidget();
-            if (game().currentTutorial == tutorial) obeyOnce();
+            if (tutorial() == id) obeyOnce();
         }
-        ASSERT_TRUE(game().getTutor(tutorial)) << "stuck on page " << page();
+        ASSERT_TRUE(game().getTutor(id)) << "stuck on page " << page();
     }
 
     void openMaterials() {
@@ -116,7 +84,7 @@ TEST_F(MapTutorials, TheFirstOneTurnsARuinIntoAShopOnEveryScreen) {
 
 TEST_F(MapTutorials, RemoveActsOnlyOnceThePagePointsAtIt) {
     launchBefore({TutorialId::firstShop});
-    followTo(TutorialId::firstShop, 3);
+    followTo(3);
     play("tap" + at(game().builds.front().getLocation()) + "; wait 0.31; tap btn_remove.png");
     EXPECT_TRUE(game().placement.isMoving);
     finish(TutorialId::firstShop);
@@ -125,7 +93,7 @@ TEST_F(MapTutorials, RemoveActsOnlyOnceThePagePointsAtIt) {
 TEST_F(MapTutorials, KilledOnAnyPageAndWithoutMoneyTheFirstOneStillEnds) {
     launchBefore({TutorialId::firstShop});
     for (int lastSeen : {4, 5, 7, 8}) {
-        followTo(TutorialId::firstShop, lastSeen);
+        followTo(lastSeen);
         const size_t shops = tilesOf(ramenShop).size();
         play("set save_money 0; kill");
         passSplash();
@@ -142,13 +110,24 @@ TEST_F(MapTutorials, ThreeRoadsAreLaidAndPaidForAsFarAsTheMoneyGoes) {
         setMoney(before);
         play("set save_thumbnail_menu 1; set save_bookmark_menu 1; set checkbox_2 4!");
         openMaterials();
-        followTo(TutorialId::materials, 9);
+        followTo(9);
         press("btn_decision_on.png");
         finish(TutorialId::materials);
         EXPECT_EQ(tilesOf(road).size(), 3u);
         EXPECT_EQ(money(), after);
         EXPECT_TRUE(hud().isHome());
         EXPECT_THAT(missing(), testing::IsEmpty());
+    }
+}
+
+TEST_F(MapTutorials, TheRoadMovesOnFromTilesThatEarlierRunsHavePavedUntilNoneIsLeft) {
+    for (const int unpaved : {3, 1, 0}) {
+        launchBefore({TutorialId::materials});
+        clearArea();
+        for (int tile = unpaved; tile < map().layout.grid.tileCount(); ++tile) placeItem(road, tile);
+        openMaterials();
+        finish(TutorialId::materials);
+        EXPECT_EQ(std::ssize(tilesOf(road)), map().layout.grid.tileCount());
     }
 }
 
@@ -174,6 +153,19 @@ TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     tapTile(map().crowd.streets.freeTiles()[20]);
     press("btn_public_facility.png");
     EXPECT_TRUE(isOpen());
+}
+
+TEST_F(MapTutorials, KilledBeforeOrAfterItsPurchaseTheHindranceOneComesAgainAndEnds) {
+    for (int lastSeen : {3, 9, 10, 11}) {
+        launchBefore({TutorialId::badGimmick});
+        startHindranceTutorial();
+        followTo(lastSeen);
+        play("kill; wait 2.2");
+        EXPECT_EQ(game().getGimmickNum(), -1);
+        startHindranceTutorial();
+        finish(TutorialId::badGimmick);
+        EXPECT_EQ(tilesOf(policeBox).size(), lastSeen > 10 ? 2u : 1u);
+    }
 }
 
 TEST_F(MapTutorials, TheHindranceOneWaitsOnAFullMap) {

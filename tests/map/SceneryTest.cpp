@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "map/MapFixture.h"
+#include "town/ShopManager.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace engine;
@@ -18,14 +20,13 @@ protected:
 
     static std::string frameOf(int index) { return spriteOf(index).describe().picture; }
 
-    // Whatever the rules of placing say. A size is given to what is put down, but not to what is read from a save.
-    static void stack(Item host, Item upper, bool turned, int size = 0) {
+    // Whatever the rules of placing say.
+    static void stack(Item host, Item upper, bool turned) {
         game().builds.clear();
         map().buildings.reloadShop();
         for (Item item : {host, upper}) {
             game().builds.emplace_back(game().nowArea, item.type, item.number, someTile);
             game().builds.back().face(turned);
-            if (item == upper && size) game().builds.back().setSize(size, true);
             map().buildings.addNewest();
         }
     }
@@ -114,18 +115,33 @@ TEST_F(Scenery, SixWatersideGrassesBringFirefliesAndFiveDoNot) {
 }
 
 TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
-    const std::pair<Item, Item> cases[] = {{{shop, 15}, {property, 2224}},
+    constexpr int cinema = 15, roomyArea = 1;
+    const std::pair<Item, Item> cases[] = {{{shop, cinema}, {property, 2224}},
                                            {{property, 2148}, {object, 2122}},
                                            {{property, 2240}, {object, 2122}},
                                            {{nature, 43}, {nature, 2046}}};
+    play(format("area %d", roomyArea));
+    clearArea();
+    while (game().getShopLv(cinema) < maxShopLevel) ShopManager::get().lvup(cinema);
+    const int width = Grid(roomyArea).width;
+    int row = 0;
     for (const auto& [host, ornament] : cases) {
-        for (bool turned : {false, true}) {
-            stack(host, ornament, turned);
-            const Vec2 afterRestart = spriteOf(1).bounds().origin();
-            stack(host, ornament, turned, game().getBuildSize(0));
-            EXPECT_EQ(spriteOf(1).bounds().origin(), afterRestart) << host.number;
-        }
+        for (bool turned : {false, true})
+            for (Item item : {host, ornament}) put(item, row * width + 8 + 4 * turned, turned && item == host);
+        row += 4;
     }
+    const auto places = [] {
+        std::vector<Vec2> corners;
+        for (int index = 0; index < game().getBuildPileSize(); ++index)
+            corners.push_back(spriteOf(index).bounds().origin());
+        return corners;
+    };
+    const std::vector<Vec2> putDown = places();
+    ASSERT_EQ(putDown.size(), 4 * std::size(cases));
+
+    play("restart");
+    passSplash();
+    EXPECT_EQ(places(), putDown);
 }
 
 TEST_F(Scenery, TheClockChimesAndASignboardCreaksOnceByDayAndByNight) {

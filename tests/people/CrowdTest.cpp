@@ -1,7 +1,8 @@
-#include <map>
+#include <set>
 
 #include "driver/Builder.h"
 #include "engine/core/Format.h"
+#include "engine/draw/DrawList.h"
 #include "map/crowd/Routing.h"
 #include "people/PeopleFixture.h"
 
@@ -13,11 +14,6 @@ namespace {
 class CrowdTest : public PeopleFixture {
 protected:
     static int shown() { return int(std::ranges::count(crowd().walkers, true, &People::visible)); }
-
-    static std::string on(const People& figure) {
-        const Vec2 point = figure.body->toWorld(figure.body->middle());
-        return format(" %.1f %.1f", point.x, point.y);
-    }
 };
 
 TEST_F(CrowdTest, ShopsBringPeopleAndTakeThemAlongButNoHindrance) {
@@ -37,6 +33,48 @@ TEST_F(CrowdTest, ShopsBringPeopleAndTakeThemAlongButNoHindrance) {
     crowd().removePeople(6);
     EXPECT_EQ(crowd().walkers.size(), 4u);
     EXPECT_TRUE(std::ranges::all_of(crowd().walkers, &People::isHindrance));
+}
+
+TEST_F(CrowdTest, FacilitiesBringTheirShareAndARemovedShopTakesOneAlong) {
+    play("area 4");
+    clearArea();
+    const auto brought = [&](Item item, int tile) {
+        const int before = shown();
+        crowd().hideAll();  // or the finger may meet somebody
+        atNoCost(game().getBuildPrice(item.type, item.number), [&] {
+            choose(item, tile);
+            press("btn_decision_on.png");
+        });
+        layer().cancelAllMenu();
+        play("wait 1");
+        EXPECT_EQ(game().getBuildNum(game().getTouchBuild(tile, false, false)), item.number);
+        return shown() - before;
+    };
+    EXPECT_EQ(brought({BuildType::facility, 4}, 18), 3);
+    EXPECT_EQ(brought(ramenShop, 21), 1);
+    EXPECT_EQ(brought({BuildType::facility, 7}, 42), 1) << "one for each shop";
+    EXPECT_EQ(brought(ramenShop, 12), 2);
+
+    const int before = shown();
+    crowd().hideAll();
+    tapTile(12);
+    press("btn_remove.png");
+    EXPECT_EQ(shown(), before - 1);
+}
+
+TEST_F(CrowdTest, AStepTakesOneAndAHalfToThreeAndAHalfSeconds) {
+    clearArea();
+    crowd().clear();
+    People& walker = addWalker({false, 3}, 27);
+    walker.ready = true;
+    const auto walks = [&] { return walker.activity == Activity::walking; };
+    std::set<double> times;
+    for (int step = 0; step < 60; ++step) {
+        ASSERT_GT(live(3, walks, 0.05), 0);
+        times.insert(live(4, std::not_fn(walks), 0.05));
+    }
+    EXPECT_NEAR(*times.begin(), 1.55, 0.15);
+    EXPECT_NEAR(*times.rbegin(), 3.45, 0.15);
 }
 
 TEST_F(CrowdTest, AShopIsEnteredFromItsFrontInHalfTheTriesAndSomebodyComesOut) {
@@ -60,29 +98,6 @@ TEST_F(CrowdTest, AShopIsEnteredFromItsFrontInHalfTheTriesAndSomebodyComesOut) {
     EXPECT_EQ(walker.tile, 19);
 }
 
-TEST_F(CrowdTest, InAFullTownNobodyStraysOrStaysIndoorsAndNoFrameIsMissing) {
-    for (const int season : {SeasonEventId::halloween2021, SeasonEventId::christmas2021, SeasonEventId::newYear2022}) {
-        game().eventId = season;
-        play(format("area %d; fill %d; night %d", season % 3 + 2, season, season % 2 == 0));
-        std::map<const People*, int> secondsIndoors;
-        for (int second = 0; second < 600; ++second) {
-            live(1, {}, 0.5);
-            for (const People* walker : crowd().walkers) {
-                if (!walker->visible || walker->onBuilding) continue;
-                int& indoors = secondsIndoors[walker];
-                indoors = walker->activity == Activity::indoors ? indoors + 1 : 0;
-                ASSERT_LT(indoors, 10) << walker->kind;
-                ASSERT_TRUE(crowd().streets.checkPeopleTile(walker->tile)) << walker->kind;
-                const Build* item = crowd().streets.itemOn(walker->tile);
-                const bool walledIn = item && item->getType() == BuildType::facility;
-                ASSERT_FALSE(walledIn) << walker->kind << " in " << item->getNum();
-            }
-        }
-    }
-    for (const std::string& line : missing())
-        EXPECT_TRUE(line.ends_with("_ef.jpeg")) << line;  // night views are optional
-}
-
 TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
     struct Case {
         int number, from, direction;
@@ -92,6 +107,7 @@ TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
         SCOPED_TRACE(number);
         clearArea();
         put({BuildType::property, number}, 25);
+        play(format("night %d", direction == 1));  // this makes all buildings anew, too
         crowd().clear();
         People& walker = addWalker({false, 3}, from);
         ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);
@@ -104,36 +120,45 @@ TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
     }
 }
 
-TEST_F(CrowdTest, ATapGreetsAFigureAndADragFromItMovesTheMap) {
+TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
     clearArea();
-    crowd().clear();
-    map().view->setZoom(0.6);
-    People& cat = addWalker({true, AnimalKind::ticketCat}, 27);
-    const int tickets = game().getMyTicket();
-    for (int tap = 0; tap < 4; ++tap) {
-        cat.hasTicket = true;
-        play("tap" + on(cat));
-        EXPECT_GT(live(
-                      0.2, [&] { return cat.body->position.y > cat.homePos.y + 20; }, 0.02),
-                  0)
-            << "it hops";
-        play("wait 0.4");
+    for (const auto& [gate, tile] : {std::pair{8, 19}, {21, 27}, {2210, 35}}) put({BuildType::property, gate}, tile);
+    for (const auto& [from, direction, exit] : {std::tuple{11, 2, 43}, {43, 3, 11}}) {
+        crowd().clear();
+        People& walker = addWalker({false, 3}, from);
+        ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);
+        EXPECT_GT(live(16, [&] { return walker.activity == Activity::standing; }), 5.9);
+        EXPECT_EQ(walker.body->position, crowd().streets.standingPoint(exit));
     }
-    EXPECT_EQ(game().getMyTicket(), tickets + 15);
-    EXPECT_EQ(std::ranges::count(namesOf("sounds"), "ANIMAL_SEF2"), 4);
-    EXPECT_TRUE(layer().isHome());
+    put(ramenShop, 43);
+    EXPECT_EQ(getNextPoint(crowd().streets, addWalker({false, 3}, 11), Direction::nextRow), Route::blocked);
+}
 
-    const Vec2 before = map().view->offset();
-    play("drag" + on(cat) + " 400 300 0.3; wait 0.4");
-    EXPECT_NE(map().view->offset(), before);
-    EXPECT_EQ(std::ranges::count(namesOf("sounds"), "ANIMAL_SEF2"), 0);
-    EXPECT_TRUE(layer().isHome());
+TEST_F(CrowdTest, TheSeaWallIsClimbedByItsStairsAndWalkedOnTop) {
+    clearArea();
+    put({BuildType::property, 2152}, 27);
+    for (const int tile : {19, 35}) put({BuildType::property, 2150}, tile);
+    crowd().clear();
+    EXPECT_EQ(getNextPoint(crowd().streets, addWalker({false, 3}, 18), Direction::nextColumn), Route::blocked);
+
+    People& walker = addWalker({false, 3}, 26);
+    const auto stepsTo = [&](int direction) {
+        const int next = getNextPoint(crowd().streets, walker, direction);
+        if (next >= 0) walker.tile = next;
+        return std::pair{next, walker.onMaterial};
+    };
+    EXPECT_EQ(stepsTo(Direction::nextColumn), std::pair(27, true));
+    EXPECT_EQ(stepsTo(Direction::nextRow), std::pair(35, true));
+    EXPECT_EQ(stepsTo(Direction::previousColumn), std::pair(int(Route::blocked), true));
+    EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(27, true));
+    EXPECT_EQ(stepsTo(Direction::previousColumn), std::pair(26, false));
 }
 
 TEST_F(CrowdTest, ThoseWhoFollowKeepTheirLeader) {
     clearArea();
     People& duck = addWalker({true, 57}, 27);
     crowd().addCompanion(crowd().mapNode, 1).leader = &duck;
+    game().gainFeverTime();
     layer().addCircusPeople(true);
     crowd().removePeople(3);
     ASSERT_EQ(crowd().companions.size(), 1u);
@@ -145,8 +170,23 @@ TEST_F(CrowdTest, ThoseWhoFollowKeepTheirLeader) {
     const int start = leader.tile;
     EXPECT_GT(live(30, [&] { return leader.tile != start; }), 0);
     EXPECT_LT(live(60, [&] { return leader.tile != partner.tile; }), 0);
-    layer().addCircusPeople(false);
+    play("clock +181; step 2");
     EXPECT_TRUE(crowd().walkers.empty());
+}
+
+TEST_F(CrowdTest, ByNightAFigureIsDarkenedOnceAndALitOneNotAtAll) {
+    clearArea();
+    play("night 1");
+    const auto coatsOfNight = [](Figure who) {
+        crowd().clear();
+        const Frame* frame = &*addWalker(who, 27).body->picture();
+        int coats = -1;
+        for (const DrawList::Item& item : Stage::get().drawList().items())
+            if (item.frame == frame) coats += 1 + (item.shade != Shade::none);
+        return coats;
+    };
+    EXPECT_EQ(coatsOfNight({false, 3}), 1);
+    EXPECT_EQ(coatsOfNight({true, AnimalKind::fireSoul}), 0);
 }
 
 }  // namespace

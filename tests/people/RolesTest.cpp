@@ -3,6 +3,7 @@
 #include <set>
 
 #include "driver/Builder.h"
+#include "engine/audio/Audio.h"
 #include "engine/core/Format.h"
 #include "map/crowd/BuildingFigures.h"
 #include "people/PeopleFixture.h"
@@ -188,6 +189,21 @@ TEST_F(RolesTest, AStraightWallHasOneCatThatWalksItsWholeLength) {
     const Node& cat = *crowd().companions[0]->body;
     EXPECT_GE(live(11, [&] { return cat.position.x > end - 10; }), 5.8);
     EXPECT_GE(live(11, [&] { return cat.position.x < start + 10; }), 5.8);
+}
+
+TEST_F(RolesTest, TheCicadaFallsSilentWhenItsAreaIsLeft) {
+    const auto soundsPlaying = [] {
+        int playing = 0;
+        for (SoundId id = 0; id < 1000; ++id) playing += Audio::get().state(id) == SoundState::playing;
+        return playing;
+    };
+    put({nature, 2035}, 27);
+    ASSERT_TRUE(drawUntil([] { return figures() == 1 && crowd().companions[0]->kind == 48; }));
+    live(30, {}, 0.5);
+    EXPECT_EQ(soundsPlaying(), 2) << "with the music";
+    play("area 4");
+    live(30, {}, 0.5);
+    EXPECT_EQ(soundsPlaying(), 1);
 }
 
 TEST_F(RolesTest, OnlyHauntedWaterOfSixPiecesHasGhosts) {

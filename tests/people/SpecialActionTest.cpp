@@ -50,6 +50,38 @@ TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
     EXPECT_EQ(missing(), std::vector<std::string>{});
 }
 
+TEST_F(SpecialActionTest, EachOneComesAboutByItselfOrAtOneOfItsItems) {
+    const auto comesAnywhere = [](SpecialAction id) {
+        game().counts.specialTileCount = 1;
+        People& figure = addWalker({id.isAnimal, id.kind}, home);
+        figure.stand(false);
+        return figure.actionType == id.action;
+    };
+    const auto comesAt = [](const SpecialActionCondition& row, Item item) {
+        game().builds.clear();
+        for (int copy = 0; copy < row.leastItems; ++copy)
+            game().builds.emplace_back(game().nowArea, item.type, item.number, 27 + copy);
+        crowd().streets.survey();
+        return std::ranges::any_of(std::array{19, 26, 27}, [&](int tile) {
+            const auto spot = findActionSpot(crowd().streets, addWalker({row.id.isAnimal, row.id.kind}, tile), tile);
+            return spot && spot->action == row.id.action;
+        });
+    };
+    for (const SpecialActionCondition& row : SP_ACTION_CONDITION) {
+        const bool comes = row.places.empty()
+                               ? comesAnywhere(row.id)
+                               : std::ranges::any_of(row.places, [&](Item item) { return comesAt(row, item); });
+        EXPECT_TRUE(comes) << row.id.kind << ", action " << row.id.action;
+    }
+}
+
+TEST_F(SpecialActionTest, TheTeaPickerWorksAtTheEndsOfTheRowsOnly) {
+    put({BuildType::nature, 18}, 27);
+    for (const int tile : {18, 19, 26, 28, 35})
+        EXPECT_EQ(findActionSpot(crowd().streets, addWalker({false, 35}, tile), tile).has_value(), tile / 8 == 3)
+            << tile;
+}
+
 TEST_F(SpecialActionTest, TheyKeepTheirTimes) {
     struct Case {
         SpecialAction id;

@@ -58,7 +58,7 @@ void Tour::enterTown(int level, const std::string& settings) {
 }
 
 void Tour::enterGrownTown(const std::string& settings) {
-    constexpr int levels[] = {500, 499, 99, 137, 42};
+    constexpr int levels[] = {500, 499, 99, 137, 42, 480, 350};
     enterTown(maxTownLevel, settings);
     play("fill");
     for (int i = 0; const int shop : allShopIds) {
@@ -135,3 +135,6 @@ void Tour::closeDialogs() {
 void Tour::complain(const std::string& text, const std::string& fault) {
     if (faultyTexts_.insert(text).second) ADD_FAILURE() << place_ << ": \"" << text << "\" " << fault;
 }
+
+INSTANTIATE_TEST_SUITE_P(In, Tour, testing::ValuesIn(languages),
+                         [](const auto& info) { return std::string(info.param.code); });

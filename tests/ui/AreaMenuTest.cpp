@@ -118,6 +118,15 @@ TEST_F(AreaMenuTest, TheFirstVisitTellsItsStoryOnceAndEndsInTheGift) {
     EXPECT_TRUE(hud().isHome());
 }
 
+TEST_F(AreaMenuTest, AStoryIsToldOnceEvenIfTheAreaBeforeWasNeverEntered) {
+    launchAt(18, "set newestStory 7");
+    for (const int frames : {1, 0}) {
+        play("set nowArea 11; kill");
+        passSplash();
+        EXPECT_EQ(count("frame.png"), frames);
+    }
+}
+
 TEST_F(AreaMenuTest, EveryStoryIsToldToItsEndAlsoWhenTheGameStartsThere) {
     const int pages[] = {5, 5, 5, 5, 5, 5, 5, 5, 6, 5, 6};
     launchAt(2);

@@ -104,6 +104,45 @@ TEST_F(ComingBack, TheBoardComesInFrontOfAMenuThatWasLeftOpen) {
     EXPECT_EQ(count("frame_achievement.png"), 1);
 }
 
+TEST_F(ComingBack, TheMoneyComesInFrontOfAnyScreenThatWasLeftOpen) {
+    for (const char* way : {"tap btn_mission.png", "tap user_girl.png", "tap btn_mike_roulette.png",
+                            "tap btn_menu_open.png; wait 0.6; tap btn_townmaterial_shop.png",
+                            "tap btn_menu_open.png; wait 0.6; tap btn_menu_myroom.png; wait 1; tap btn_databook.png"}) {
+        launchWithShop(50);
+        play(std::string(way) + "; wait 0.6");
+        comeBackAfter(3600);
+        play("wait 0.3");
+        EXPECT_TRUE(isReached(*visibleNodes(offline).at(0))) << way;
+    }
+}
+
+TEST_F(ComingBack, LeavingAgainBeforeTheMoneyIsTakenLosesNoneOfIt) {
+    const struct {
+        const char *when, *script;
+        int money;  // an hour brings 4003
+    } cases[] = {
+        {"on the splash", "kill; wait 0.5; restart; wait 1.7", 4003},
+        {"under the board", "set login_time 0; foreground; wait 0.3; background; clock +3600; foreground", 8006},
+        {"under its dialog", "foreground; wait 0.3; restart; wait 1.7", 4003},
+        {"in a crash", "foreground; wait 0.3; kill; wait 1.7; background; foreground", 4003},
+        {"for another hour", "foreground; wait 0.3; background; clock +3600; foreground", 2 * 4003},
+    };
+    for (const auto& [when, script, money] : cases) {
+        launchWithShop(50);
+        play(std::string("background; clock +3600;") + script);
+        int paid = 0;
+        for (play("wait 1.1"); !hud().isHome() && !HasFailure(); play("wait 1.1")) {
+            const TrillionNumber before = game().getMyMoney();
+            const bool isBoard = count(board) > 0;
+            play("tap btn_close.png");
+            if (!isBoard) paid += std::stoi((game().getMyMoney() - before).toNumString());
+        }
+        EXPECT_EQ(paid, money) << when;
+        comeBackAfter(10);
+        EXPECT_TRUE(hud().isHome()) << when;
+    }
+}
+
 TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
     constexpr struct {
         int year, month, firstDay;

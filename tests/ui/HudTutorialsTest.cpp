@@ -104,6 +104,19 @@ TEST_F(HudTutorials, TheFirstTownMissionThatIsClaimedIsExplained) {
     EXPECT_TRUE(findTheWayHome());
 }
 
+TEST_F(HudTutorials, InSummerTheOldPhotographIsExplainedAfterSharingOrAtTheNextVisit) {
+    for (const bool sharingIsKnown : {false, true}) {
+        launchTown("", {id::share, id::screenshot});
+        if (sharingIsKnown) game().endTutor(id::share);
+        game().eventId = SeasonEventId::summer2021;
+        play(format("%s; tap btn_menu_share.png; wait 0.4", openFan));
+        EXPECT_TRUE(sharingIsKnown || finishTutorial());
+        ASSERT_EQ(tutorial(), id::screenshot);
+        EXPECT_TRUE(finishTutorial());
+        EXPECT_TRUE(findTheWayHome());
+    }
+}
+
 TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
     launchTown("", {id::gold});
     saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});

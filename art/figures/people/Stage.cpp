@@ -38,6 +38,13 @@ void skis(Scene s) {
     if (s.shot.beat.has("brakes|slips")) s.c.puff({-30, -6}, 14, 9, 7).ball(snow);
 }
 
+void chairLift(Scene s) {
+    s.c.line({{-26, -12}, {-35, -20}, {-35, -84}, {-27, -92}, {-27, -112}}).tube(slate, 5);
+    s.c.rect(-30, -15, 60, 10, 4).paint(red);
+    skis(s);
+    s.c.rect(-33, -32, 46, 19, 5).paint(red);
+}
+
 void skates(Scene s) {
     s.act.lift = 3;
     s.play([&] { s.c.curve({{7, 3.4}, {-7, 3.4}, {-11, 1}}).tube(silver, 3); });
@@ -199,8 +206,8 @@ struct Staging {
 
 // clang-format off
 constexpr Staging stagings[] = {
-    {"not the boy", onlyProp}, {"only the arms", onlyArms}, {"skis", skis}, {"skates", skates}, {"sled|on a tray", sled},
-    {"tub", tub}, {"canoe", canoe}, {"drives", seatedInside}, {"swims|bathes", water}, {"cat from his hat", hatTrick},
+    {"not the boy", onlyProp}, {"only the arms", onlyArms}, {"chair lift", chairLift}, {"skis", skis}, {"skates", skates},
+    {"sled|on a tray", sled}, {"tub", tub}, {"canoe", canoe}, {"drives", seatedInside}, {"swims|bathes", water}, {"cat from his hat", hatTrick},
     {"ground with a cat|brush a cat", withCat}, {"love seat", loveSeat}, {"easel", easel}, {"snowman", snowman},
     {"wooden top", spinningTop}, {"hoop", hoop}, {"puppet show", puppetShow}, {"on her broom", broomFlight},
     {"in the bamboo", vanishing}, {"sits|rides|slides|flies|bench|string|lies", offTheGround},

@@ -13,6 +13,7 @@ constexpr std::u32string_view neverFirst =
 constexpr std::u32string_view neverLast = U"([{‘“（［｛〈《「『【〔$¥￥";
 constexpr float roundingSlack = 0.01f;
 
+bool isAmong(char32_t c, std::u32string_view letters) { return letters.find(c) != letters.npos; }
 bool isBlank(char32_t c) { return c == U' ' || c == U'\t' || c == 0x3000; }
 
 bool isCjk(char32_t c) {
@@ -23,35 +24,34 @@ bool isCjk(char32_t c) {
 bool isLatin(char32_t c) { return (c >= U'a' && c <= U'z') || (c >= U'A' && c <= U'Z'); }
 
 bool mayBreakBetween(char32_t before, char32_t after) {
-    if (isBlank(after) || neverFirst.find(after) != neverFirst.npos) return false;
-    if (neverLast.find(before) != neverLast.npos) return false;
+    if (isBlank(after) || isAmong(after, neverFirst) || isAmong(before, neverLast)) return false;
     return isBlank(before) || isCjk(before) || isCjk(after) || (before == U'-' && isLatin(after));
 }
 
 bool isHiragana(char32_t c) { return c >= U'ぁ' && c <= U'ゟ'; }
 bool isKatakana(char32_t c) { return c >= U'ァ' && c <= U'ヿ'; }
+bool isKana(char32_t c) { return isHiragana(c) || isKatakana(c); }
+bool isKanji(char32_t c) { return (c >= 0x4e00 && c <= 0x9fff) || c == U'々'; }
 
-// Whether a line had better end before this letter than elsewhere.
-using Taste = bool (*)(std::u32string_view text, size_t at);
-
-bool anywhere(std::u32string_view, size_t) { return true; }
-
-bool leavesNoStrayLetter(std::u32string_view text, size_t at) {
+bool leavesStrayLetter(std::u32string_view text, size_t at) {
     const std::u32string_view rest = text.substr(at, text.find(U'\n', at) - at);
-    return !isCjk(text[at]) || rest.find_first_not_of(neverFirst, 1) != rest.npos;
+    return isCjk(text[at]) && rest.find_first_not_of(neverFirst, 1) == rest.npos;
 }
 
 // Japanese has no blanks, but its endings and particles are hiragana: a phrase begins where they stop.
 bool beginsPhrase(std::u32string_view text, size_t at) {
-    constexpr std::u32string_view phraseEnds = U"、。，・：！？…）」』を", politePrefixes = U"おご";
-    const char32_t before = text[at - 1], after = text[at];
-    if (!leavesNoStrayLetter(text, at)) return false;
-    if (isBlank(before) || (!isCjk(before) && !isCjk(after))) return true;
-    if (phraseEnds.find(before) != phraseEnds.npos || neverLast.find(after) != neverLast.npos) return true;
-    if (politePrefixes.find(before) != politePrefixes.npos) return false;
-    if (isHiragana(after))
-        return politePrefixes.find(after) != politePrefixes.npos && at + 1 < text.size() && !isHiragana(text[at + 1]);
-    return isHiragana(before) || isKatakana(before) != isKatakana(after);
+    constexpr std::u32string_view phraseEnds = U"、。，・：！？…】を", quoteEnds = U"）」』", politePrefixes = U"おご";
+    // After other syllables the word often goes on: 焼き芋, 買い物, たまご屋.
+    constexpr std::u32string_view endings = U"のはがにへとでもやかてたなるくずらば";
+    const char32_t before = text[at - 1], letter = text[at], next = at + 1 < text.size() ? text[at + 1] : 0;
+    if (isBlank(before) || (!isCjk(before) && !isCjk(letter))) return true;
+    if (isAmong(before, phraseEnds) || isAmong(letter, neverLast)) return true;
+    if (isAmong(before, quoteEnds)) return !isHiragana(letter);  // its particle stays with it
+    if (isAmong(before, politePrefixes)) return false;
+    if (isHiragana(letter)) return isAmong(before, endings) && isAmong(letter, politePrefixes) && !isHiragana(next);
+    if (isHiragana(before)) return !isKanji(letter) || isAmong(before, endings);
+    if (isKatakana(before)) return isKanji(letter) && isKanji(next);  // a single one is a suffix: ラーメン屋
+    return isKanji(before) && isKatakana(letter);
 }
 
 struct Break {
@@ -59,26 +59,33 @@ struct Break {
     bool cutsWord = false;
 };
 
-Break findBreak(std::u32string_view text, std::span<const float> advances, size_t begin, float maxWidth, Taste taste) {
-    size_t chance = begin;
+Break findBreak(std::u32string_view text, std::span<const float> advances, size_t begin, float maxWidth) {
+    const bool isJapanese = std::ranges::any_of(text, isKana);
+    size_t allowed = begin, good = begin;
     float width = 0;
     for (size_t i = begin; i < text.size(); ++i) {
         if (text[i] == U'\n') return {i, i + 1};
-        if (i > begin && mayBreakBetween(text[i - 1], text[i]) && taste(text, i)) chance = i;
+        if (i > begin && mayBreakBetween(text[i - 1], text[i]) && !leavesStrayLetter(text, i)) {
+            allowed = i;
+            if (!isJapanese || beginsPhrase(text, i)) good = i;
+        }
         width += advances[i];
         if (maxWidth <= 0 || width <= maxWidth + roundingSlack || i == begin || isBlank(text[i])) continue;
-        if (chance == begin) return {i, i, true};
-        size_t end = chance;
+        if (allowed == begin) return {i, i, true};
+        if (good == begin) return {allowed, allowed, true};
+        size_t end = good;
         while (end > begin && isBlank(text[end - 1])) --end;
-        return {end, chance};
+        return {end, good};
     }
     return {text.size(), text.size() + 1};
 }
 
-std::vector<Line> linesOf(std::u32string_view text, std::span<const float> advances, float maxWidth, Taste taste) {
+}  // namespace
+
+std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth) {
     std::vector<Line> lines;
     for (size_t begin = 0; !text.empty() && begin <= text.size();) {
-        auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth, taste);
+        auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth);
         float width = std::accumulate(advances.begin() + begin, advances.begin() + end, 0.f);
         // Blanks may hang over the edge; they do not count there.
         while (maxWidth > 0 && width > maxWidth && end > begin && isBlank(text[end - 1])) width -= advances[--end];
@@ -86,18 +93,6 @@ std::vector<Line> linesOf(std::u32string_view text, std::span<const float> advan
         begin = next;
     }
     return lines;
-}
-
-}  // namespace
-
-std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth) {
-    std::vector<Line> tightest = linesOf(text, advances, maxWidth, anywhere);
-    if (tightest.size() < 2 || std::ranges::none_of(text, isCjk)) return tightest;
-    for (const Taste taste : {beginsPhrase, leavesNoStrayLetter}) {
-        std::vector<Line> lines = linesOf(text, advances, maxWidth, taste);
-        if (lines.size() == tightest.size() && std::ranges::none_of(lines, &Line::cutsWord)) return lines;
-    }
-    return tightest;
 }
 
 }  // namespace engine

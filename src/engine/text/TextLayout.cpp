@@ -63,6 +63,7 @@ TextLayout layOutText(std::u32string_view text, const TextMetrics& metrics, cons
     layout.lineHeight = block.lineHeight;
     layout.baseline = block.lineHeight / 2 + (metrics.lineHeight / 2 - metrics.ascent) * block.fontSize;
     layout.lineCount = int(block.lines.size());
+    layout.cutsWord = std::ranges::any_of(block.lines, &Line::cutsWord);
     layout.cells.resize(text.size());
 
     float top = margin.y + room.h - (room.h - block.size.h) * shareBefore(style.verticalAlign);

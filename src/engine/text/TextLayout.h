@@ -19,6 +19,7 @@ struct TextLayout {
     float lineHeight = 0;
     float baseline = 0;  // above the bottom of a cell
     int lineCount = 0;
+    bool cutsWord = false;
     std::vector<Rect> cells;  // one for each letter; without area for line breaks and the blanks wrapped at
 };
 

@@ -11,7 +11,7 @@ using namespace Direction;
 namespace {
 
 constexpr bool person = false, animal = true;
-constexpr SpecialAction atMailbox{person, 13, 0}, onSlide{person, 7, 4};
+constexpr SpecialAction atMailbox{person, 13, 0}, onSlide{person, 7, 4}, pickingTea{person, 35, 0};
 constexpr int underfoot = 5;
 constexpr int grandmother = 15;  // has places of her own on some seats
 
@@ -61,6 +61,7 @@ bool isUnderfoot(const SpecialActionCondition& row) {
 // The sides on which the unturned item may lie; empty for any.
 std::vector<int> sidesFor(SpecialAction id, Item item) {
     if (id == SpecialAction{person, 7, 9} || id == SpecialAction{person, 9, 6}) return {8};
+    if (id == pickingTea) return {4, 6};  // she steps along the rows, and from elsewhere would step away from them
     if (!isIn(id, SP_ACTION_WITH_SEAT)) return {};
     if (seatWithOneWayIn.contains(item)) return {8};
     return isAmong(item, seatsFacingRight) ? std::vector{2, 8, 4} : std::vector{4, 6, 8};

@@ -22,6 +22,10 @@ bool isCircus(const People& figure) { return figure.isPerson({PersonKind::circus
 bool isResident(const People& figure) { return !figure.isHindrance && !figure.onBuilding; }
 bool inBuildMode() { return GameManager::get().placement.buildMode; }
 
+int countWithoutHindrances(const Crowd::List& walkers) {
+    return int(std::ranges::count(walkers, false, &People::isHindrance));
+}
+
 int scaredCount(int walkers) {
     const int kind = GameManager::get().getGimmickNum();
     return kind == scaresAll ? walkers : kind == scaresHalf ? walkers / 2 : 0;
@@ -142,8 +146,7 @@ void Crowd::setPeopleEmo(bool reroll) {
     if (reroll) game.resetPeopleLimit();
     const Shares shares;
     const bool raining = isRaining(), hindered = game.getGimmickNum() >= 0;
-    const int shops = game.getShopNum(-1),
-              all = int(walkers.size() - std::ranges::count(walkers, true, &People::isHindrance));
+    const int shops = game.getShopNum(-1), all = countWithoutHindrances(walkers);
     int persons = all - scaredCount(all), given = 0;
     for (int index = 0; index < std::ssize(walkers); ++index) {
         People& walker = *walkers[index];
@@ -164,7 +167,7 @@ void Crowd::setPeopleEmo(bool reroll) {
 
 // From the end of the list.
 void Crowd::hideTheScared() {
-    int count = scaredCount(int(walkers.size() - std::ranges::count(walkers, true, &People::isHindrance)));
+    int count = scaredCount(countWithoutHindrances(walkers));
     for (People* walker : walkers | std::views::reverse) {
         if (isResident(*walker) && count-- > 0) walker->visible = false;
     }

@@ -88,6 +88,7 @@ int getNextPoint(const Streets& streets, People& walker, int direction) {
         return home || streets.isWater(next, walker.swimmer) ? next : Route::blocked;
     }
 
+    // From the top of a wall there is no way into a shop or a gate: one would come out below, and still walk aloft.
     const Build* item = streets.itemOn(next);
     if (item && !walker.onBuilding && !walker.onMaterial && !walker.isPerson({PersonKind::circusLeader})) {
         if (item->isDoor())

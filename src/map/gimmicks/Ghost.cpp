@@ -39,7 +39,8 @@ void Ghost::process(AreaMap& map, float dt) {
 
 void Ghost::showObake(AreaMap& map) {
     Sprite* ghost = map.overlayNode->add(Sprite::frame("front_168_01.png"));
-    const Vec2 low = ghost->middle(), high = Vec2{map.size.w, map.size.h} - low;
+    ghost->setScale(map.markScale() / map.view->zoom());  // at the size of a walker it would pass unseen
+    const Vec2 low = ghost->middle() * ghost->uniformScale(), high = Vec2{map.size.w, map.size.h} - low;
     ghost->position = {low.x, high.y};
     ghost->run(drawPath(low, high));
     ghost->run(sequence(numberedFrames("front_168_%02d.png", 1, 2, 0.3),

@@ -38,7 +38,7 @@ int drawPicture(int area) {
     return first + dice(area == areaWithFourPictures ? 4 : 3);
 }
 
-Place placeOf(int picture) {
+Place usualPlaceOf(int picture) {
     if (isIn(picture, upperRightPictures)) return upperRight;
     if (isIn(picture, lowerRightPictures)) return lowerRight;
     return isIn(picture, leftPictures) ? atLeft : Place(dice(placeCount));
@@ -57,6 +57,12 @@ void addSparkle(Node& button, Vec2 share, double delay) {
 }
 
 bool inItsTutorial() { return GameManager::get().currentTutorial == TutorialId::goodGimmick; }
+
+// Down there the father's words would cover it.
+Place placeOf(int picture) {
+    const Place usual = usualPlaceOf(picture);
+    return usual == lowerRight && inItsTutorial() ? upperRight : usual;
+}
 
 }  // namespace
 

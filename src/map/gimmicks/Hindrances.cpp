@@ -17,6 +17,12 @@ constexpr int secondsUntilMissionsCount = 300, secondsBetween = 900;
 
 int64_t secondsSinceStamp() { return Clock::get().now() - std::atoll(CheckingManager::get().badGimmickTime.c_str()); }
 
+// Unless another one waits already.
+void askForTutorial(int id) {
+    int& pending = GameManager::get().pendingTutorial;
+    if (pending == TutorialId::none) pending = id;
+}
+
 }  // namespace
 
 void MainLayer::stampBadGimmickTime() {
@@ -44,21 +50,16 @@ bool MainLayer::isBadGimmickDue() const {
 void MainLayer::showBadGimmick() {
     GameManager& game = GameManager::get();
     if (game.getGimmickNum() >= 0) return;
-    if (!game.getTutor(TutorialId::badGimmick)) {
-        if (game.pendingTutorial == TutorialId::none) game.pendingTutorial = TutorialId::badGimmick;
-        return;
-    }
+    if (!game.getTutor(TutorialId::badGimmick)) return askForTutorial(TutorialId::badGimmick);
     stampBadGimmickTime();
     game.randGimmick();
-    askForDisplayTutorial();
+    if (needsDisplayTutorial()) askForTutorial(TutorialId::displayMode);
     map_->crowd.addHindrances(badGimmickSfxOn);
 }
 
-void MainLayer::askForDisplayTutorial() {
-    GameManager& game = GameManager::get();
-    if (game.getGimmickNum() >= 0 && !game.getTutor(TutorialId::displayMode) &&
-        game.pendingTutorial == TutorialId::none)
-        game.pendingTutorial = TutorialId::displayMode;
+bool MainLayer::needsDisplayTutorial() {
+    const GameManager& game = GameManager::get();
+    return game.getGimmickNum() >= 0 && !game.getTutor(TutorialId::displayMode);
 }
 
 void MainLayer::hideBadGimmick() {

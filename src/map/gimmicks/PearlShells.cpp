@@ -21,6 +21,13 @@ constexpr Vec2 pearlPlace{30, 60};
 
 Action twoFrames(std::string_view pattern) { return forever(numberedFrames(pattern, 1, 2, 0.3)); }
 
+void showLook(Sprite& shell, std::string_view pattern) {
+    shell.stopAll();
+    shell.clear();
+    shell.setFrame(format(pattern, 1));
+    shell.run(twoFrames(pattern));
+}
+
 class PearlShell : public Sprite {
 public:
     bool init(AreaMap& map, int spot) {
@@ -28,27 +35,17 @@ public:
         spot_ = spot;
         setScale(2);
         mirrored = isIn(spot, mirroredShells);
-        showLook("shellfish_sleep_%02d.png");
+        showLook(*this, "shellfish_sleep_%02d.png");
         checkPearlCount();
         every(0, [this](float) { checkPearlCount(); });
         return true;
     }
 
 private:
-    void showLook(std::string_view pattern) {
-        stopAll();
-        clear();
-        setFrame(format(pattern, 1));
-        run(twoFrames(pattern));
-    }
-
     void checkPearlCount() {
         if (pearlReady_ || !GameManager::get().canGetPearl(spot_)) return;
         pearlReady_ = true;
-        showLook("shellfish_harvestable_%02d.png");
-        Sprite* pearl = add(Sprite::frame("peral_01.png"), pearlPlace);
-        pearl->run(twoFrames("peral_%02d.png"));
-        pearl->run(forever(sequence(wait(0.3), moveBy(0, {0, 3}), wait(0.3), moveBy(0, {0, -3}))));
+        Sprite* pearl = showFullShell(*this);
         coverWithButton(*pearl, "peral_01.png");
         coverWithButton(*this, "shellfish_harvestable_01.png");
     }
@@ -63,7 +60,7 @@ private:
         AudioManager::get().playSfx("PEARL_SEF");
         const int found = game.getPearl(spot_);
         pearlReady_ = false;
-        showLook("shellfish_sleep_%02d.png");
+        showLook(*this, "shellfish_sleep_%02d.png");
 
         Sprite* pearl = add(Sprite::frame("peral_01.png"), pearlPlace + Vec2{0, 3});
         pearl->run(sequence(moveTo(0.3, {pearlPlace.x, 110}), removeSelf()));
@@ -110,6 +107,14 @@ std::vector<Vec2> shellPlaces(const AreaMap& map, float shellHeight) {
 }
 
 }  // namespace
+
+Sprite* showFullShell(Sprite& shell) {
+    showLook(shell, "shellfish_harvestable_%02d.png");
+    Sprite* pearl = shell.add(Sprite::frame("peral_01.png"), pearlPlace);
+    pearl->run(twoFrames("peral_%02d.png"));
+    pearl->run(forever(sequence(wait(0.3), moveBy(0, {0, 3}), wait(0.3), moveBy(0, {0, -3}))));
+    return pearl;
+}
 
 void addPearlShells(AreaMap& map) {
     const std::vector<Vec2> places = shellPlaces(map, Sprite::frame("shellfish_harvestable_01.png")->size().h);

@@ -5,6 +5,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
+#include "kit/Speakers.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
@@ -39,7 +40,7 @@ void blinkBuildings(AreaMap& map) {
 // The newest shop stands out above the veil, and the words make way for it.
 void admireShop(Node& overlay, AreaMap& map) {
     const GameManager& game = GameManager::get();
-    const Guide guide = addGuide(overlay, "father_04.png", LocalizedString(textKey, {2}));
+    const Guide guide = addGuide(overlay, fatherExplains, LocalizedString(textKey, {2}));
     int index = game.getBuildPileSize() - 1;
     while (index >= 0 && game.getBuildType(index) != BuildType::shop) --index;
     if (index < 0) return;
@@ -80,9 +81,7 @@ void MainLayer::nextTutor() {
         addInstruction(overlay, "tx_remove_select.png");
     };
     const auto chooseTile = [this](Node& overlay) {
-        Sprite* finger = addFinger(overlay, Finger::down, map_->tileToPos(choiceTile_), {});
-        finger->position += Vec2{35, finger->middle().y};
-        bob(*finger, {0, 35});
+        pointAtTile(overlay, *map_, choiceTile_);
         addInstruction(overlay, "tx_shopopen.png");
     };
     const auto openShops = [this](Node& overlay) {
@@ -97,8 +96,8 @@ void MainLayer::nextTutor() {
 
     Tutorial::get().step({.id = TutorialId::firstShop,
                           .textKey = textKey,
-                          .pages = {{.guide = "tutorial_father_02.png", .text = 0, .dim = true},
-                                    {.guide = "father_01.png", .text = 1, .dim = true},
+                          .pages = {{.guide = fatherWorries, .text = 0, .dim = true},
+                                    {.guide = father, .text = 1, .dim = true},
                                     {.extra = chooseRuin, .until = {Cue::moveMenuOpened}},
                                     {.dim = true, .extra = removeIt, .until = {Cue::buildModeLeft}},
                                     {.dim = true, .extra = chooseTile, .until = {Cue::buildMenuOpened}},

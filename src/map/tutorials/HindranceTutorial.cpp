@@ -4,6 +4,7 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
+#include "kit/Speakers.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
@@ -20,14 +21,6 @@ namespace {
 
 constexpr int practiceKind = 2;  // one that the facility bans
 constexpr double zoomSeconds = 0.8;
-
-void pointAtTile(Node& overlay, const AreaMap& map, int tile) {
-    const float scale = map.markScale();
-    Sprite* finger = addFinger(overlay, Finger::down, map.tileToPos(tile), {});
-    finger->setScale(scale);
-    finger->position += Vec2{35 * scale, tileSize.h / 2 * map.view->zoom() + finger->middle().y * scale};
-    bob(*finger, {0, -35 * scale});
-}
 
 bool facilityCostsGold() {
     const Item facility = *tutorialPurchase(TutorialId::badGimmick);
@@ -73,19 +66,19 @@ void MainLayer::runBadGimmickTutor() {
 
     Tutorial::get().step({.id = TutorialId::badGimmick,
                           .textKey = "TUTORIAL_BADGIMMICK",
-                          .pages = {{.guide = "tutorial_father_02.png", .text = 0, .extra = strike},
-                                    {.guide = "tutorial_father_02.png", .text = 1},
+                          .pages = {{.guide = fatherWorries, .text = 0, .extra = strike},
+                                    {.guide = fatherWorries, .text = 1},
                                     {.extra = chase, .until = {Cue::troublemakersGone}},
-                                    {.guide = "tutorial_father_02.png", .text = 2},
-                                    {.guide = "father_01.png", .text = 3},
+                                    {.guide = fatherWorries, .text = 2},
+                                    {.guide = father, .text = 3},
                                     {.dim = true, .extra = chooseTile, .until = {Cue::buildMenuOpened}},
                                     {.extra = openFacilities, .until = {Cue::catalogueOpened}},
-                                    {.guide = "father_04.png", .text = 4, .extra = giveGold},
+                                    {.guide = fatherExplains, .text = 4, .extra = giveGold},
                                     {.extra = buy, .until = {Cue::buildModeEntered}},
                                     {.extra = decide, .until = {Cue::itemPlaced}},
-                                    {.guide = "father_04.png", .text = 5},
-                                    {.guide = "father_04.png", .text = 6},
-                                    {.guide = "father_04.png", .cat = "cat_tx_02.png"}},
+                                    {.guide = fatherExplains, .text = 5},
+                                    {.guide = fatherExplains, .text = 6},
+                                    {.guide = fatherExplains, .cat = "cat_tx_02.png"}},
                           .ended = [] { GameManager::get().cancelGimmick(); }},
                          *parent());
 }

@@ -14,8 +14,9 @@ void MainLayer::showPearlTutor(bool remove) {
     if (remove) return;
     islandVeil_ = addMapVeil(*map_, 0);
     islandFingers_ = map_->overlayNode->add(make<Node>());
-    for (int tile : {8, 5, 7}) {
-        Sprite* finger = addFinger(*islandFingers_, Finger::down, map_->layout.centre(tile) + Vec2{35, 35}, {0, 35});
+    constexpr int tilesAboveTheNote[] = {8, 5, 7};
+    for (int tile : tilesAboveTheNote) {
+        Sprite* finger = addFinger(*islandFingers_, Finger::down, map_->layout.centre(tile) + Vec2{0, 35}, {0, 35});
         finger->setScale(map_->markScale() / map_->view->zoom());
     }
 }

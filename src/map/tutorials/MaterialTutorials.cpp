@@ -3,6 +3,7 @@
 #include "catalogue/MenuLayer.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
+#include "kit/Speakers.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
@@ -26,6 +27,20 @@ void showPlacingPage(Node& overlay, AreaMap& map, ChoiceButtons& buttons, std::s
         choice == pointed ? pointAt(overlay, buttons.button(choice)) : shade(buttons.button(choice));
 }
 
+// For the item in hand, which stays where it is.
+std::optional<int> nearestRoom(const TileLayout& layout) {
+    GameManager& game = GameManager::get();
+    const int from = game.getBuildingLocation();
+    std::vector<int> tiles;
+    for (int tile = 0; tile < layout.grid.tileCount(); ++tile) {
+        game.setBuildingLocation(tile, true);
+        if (game.getBuildingLocation() == tile && game.canMove()) tiles.push_back(tile);
+    }
+    game.setBuildingLocation(from, true);
+    if (tiles.empty()) return {};
+    return std::ranges::min(tiles, {}, [&](int tile) { return (layout.centre(tile) - layout.centre(from)).length(); });
+}
+
 }  // namespace
 
 void MainLayer::materialTutor() {
@@ -36,27 +51,39 @@ void MainLayer::materialTutor() {
         finger->position += Vec2{35, 10 - finger->middle().y};
         bob(*finger, {0, -35});
     };
-    const auto press = [this](Choice choice, std::string_view instruction) -> TutorialPage {
-        return {.extra =
-                    [=, this](Node& overlay) { showPlacingPage(overlay, *map_, *choiceButtons_, instruction, choice); },
-                .until = {choice == Choice::decide ? Cue::itemPlaced : Cue::buildModeLeft}};
+    const auto decide = [this](std::string_view instruction) -> TutorialPage {
+        const auto point = [=, this](Node& overlay) {
+            showPlacingPage(overlay, *map_, *choiceButtons_, instruction, Choice::decide);
+            overlay.every(0, [this](float) { keepChoicePlaceable(); });
+        };
+        return {.extra = point, .until = {Cue::itemPlaced}};
+    };
+    const auto cancel = [this](Node& overlay) {
+        showPlacingPage(overlay, *map_, *choiceButtons_, "tx_townmaterial_05.png", Choice::cancel);
     };
 
     Tutorial::get().step({.id = TutorialId::materials,
                           .textKey = "TUTORIAL_MATERIAL",
-                          .pages = {{.guide = "father_01.png", .text = 0, .dim = true},
-                                    {.guide = "father_01.png", .text = 1, .dim = true},
-                                    {.guide = "father_05.png", .text = 2, .dim = true},
+                          .pages = {{.guide = father, .text = 0, .dim = true},
+                                    {.guide = father, .text = 1, .dim = true},
+                                    {.guide = fatherLaughs, .text = 2, .dim = true},
                                     {.extra = buy, .until = {Cue::buildModeEntered}},
                                     {.extra = showTile},
-                                    press(Choice::decide, "tx_townmaterial_02.png"),
-                                    press(Choice::decide, "tx_townmaterial_03.png"),
-                                    press(Choice::decide, "tx_townmaterial_04.png"),
-                                    press(Choice::cancel, "tx_townmaterial_05.png"),
-                                    {.guide = "father_05.png", .text = 3, .dim = true},
-                                    {.guide = "father_05.png", .text = 4, .dim = true},
-                                    {.guide = "father_05.png", .cat = "cat_tx_01.png", .dim = true}}},
+                                    decide("tx_townmaterial_02.png"),
+                                    decide("tx_townmaterial_03.png"),
+                                    decide("tx_townmaterial_04.png"),
+                                    {.extra = cancel, .until = {Cue::buildModeLeft}},
+                                    {.guide = fatherLaughs, .text = 3, .dim = true},
+                                    {.guide = fatherLaughs, .text = 4, .dim = true},
+                                    {.guide = fatherLaughs, .cat = "cat_tx_01.png", .dim = true}}},
                          *parent());
+}
+
+// The finger points at a button that must act: a road that is refused moves on, and without room its page is passed.
+void MainLayer::keepChoicePlaceable() {
+    if (gesture_.selecting || GameManager::get().canMove()) return;
+    const std::optional<int> tile = nearestRoom(map_->layout);
+    tile ? void(moveChoice(*tile)) : Tutorial::get().report(Cue::itemPlaced);
 }
 
 void MainLayer::explainIfSpecial(Item placed) {
@@ -69,23 +96,23 @@ void MainLayer::explainIfSpecial(Item placed) {
 void MainLayer::showUsagiTutor() {
     Tutorial::get().step({.id = usagiTutorial,
                           .textKey = "TUTORIAL_USAGI",
-                          .pages = {{.guide = "tutorial_father_03.png", .text = 0},
-                                    {.guide = "mother_03.png", .text = 1},
-                                    {.guide = "father_04.png", .text = 2},
-                                    {.guide = "father_04.png", .cat = "cat_tx_06.png"},
-                                    {.guide = "mother_02.png", .text = 4},
-                                    {.guide = "mother_03.png", .text = 5},
-                                    {.guide = "tutorial_father_03.png", .text = 6},
-                                    {.guide = "tutorial_father_03.png", .cat = "cat_tx_06.png"}}},
+                          .pages = {{.guide = fatherWonders, .text = 0},
+                                    {.guide = mother, .text = 1},
+                                    {.guide = fatherExplains, .text = 2},
+                                    {.guide = fatherExplains, .cat = "cat_tx_06.png"},
+                                    {.guide = motherSmiles, .text = 4},
+                                    {.guide = mother, .text = 5},
+                                    {.guide = fatherWonders, .text = 6},
+                                    {.guide = fatherWonders, .cat = "cat_tx_06.png"}}},
                          *parent());
 }
 
 void MainLayer::showTofuTutor() {
     Tutorial::get().step({.id = tofuTutorial,
                           .textKey = "TUTORIAL_TOFU",
-                          .pages = {{.guide = "father_04.png", .text = 0},
-                                    {.guide = "mother_03.png", .text = 1},
-                                    {.guide = "father_05.png", .text = 2},
-                                    {.guide = "father_05.png", .cat = "cat_tx_04.png"}}},
+                          .pages = {{.guide = fatherExplains, .text = 0},
+                                    {.guide = mother, .text = 1},
+                                    {.guide = fatherLaughs, .text = 2},
+                                    {.guide = fatherLaughs, .cat = "cat_tx_04.png"}}},
                          *parent());
 }

@@ -4,6 +4,7 @@
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
+#include "map/MenuPieces.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -25,10 +26,17 @@ Ref<Node> addMapVeil(AreaMap& map, int z) {
 
 void veilMap(AreaMap& map, int z) { keepForPage(addMapVeil(map, z)); }
 
-void shade(Button& button) { keepForPage(button.add(makeShade(button.picture()), button.middle())); }
+void shade(Button& button) { keepForPage(dim(button)); }
 
 void addInstruction(Node& overlay, std::string_view picture) {
     overlay.add(Sprite::frame(inLanguage(picture)), {Game::SCREEN_CENTER.x, 100}, 5);
+}
+
+void pointAtTile(Node& overlay, const AreaMap& map, int tile) {
+    const float scale = map.markScale();
+    Sprite* finger = addFinger(overlay, Finger::down, map.tileToPos(tile), {0, 35 * scale});
+    finger->anchor.y = 0;  // its tip
+    finger->setScale(scale);
 }
 
 void pointAt(Node& overlay, Button& button, bool withCopy) {

@@ -16,5 +16,7 @@ void shade(engine::Button& button);
 
 void addInstruction(engine::Node& overlay, std::string_view picture);  // along the bottom of the screen
 
+void pointAtTile(engine::Node& overlay, const AreaMap& map, int tile);  // for as long as the map stands still
+
 // The finger follows the button, and shows only while that does. Over a veil, a copy stands for the button.
 void pointAt(engine::Node& overlay, engine::Button& button, bool withCopy = false);

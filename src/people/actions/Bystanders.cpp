@@ -58,6 +58,7 @@ void People::setDancePeople(Vec2 pos) {
     constexpr int dance = 1, frameCount = 7;
     takeRole({false, chance(50) ? 72 : 16});
     activity = Activity::acting;
+    body->inLamplight = true;
     body->position = pos;
     play(forever(frames(frameNames(actionPattern({false, kind, dance}, frameCount), 1, frameCount), 0.5)));
 }

@@ -38,7 +38,7 @@ struct RoomyPlay {
 };
 
 // clang-format off
-constexpr Perch perchTable[] = {{{person, 5, 3}, {-40, 150}}, {{person, 7, 5}, {-80, 90}}, {{animal, 17, 2}, {-50, 150}}};
+constexpr Perch perchTable[] = {{{person, 5, 3}, {-40, 150}}, {{person, 7, 5}, {-80, 90}}, {{animal, 17, 2}, {-50, 140}}};
 constexpr Slope slopes[] = {
     {{person, 8, 10}, {-340, 40}, {-175, 380}, {-80, 380}, {185, 0}, "front_008_0%d.png", "action_10_008.png", "action_10_008.png", "action_10_008.png"},
     {{person, 24, 0}, {-320, 40}, {-160, 380}, {-80, 380}, {200, 0}, "front_024_0%d.png", "action_024_01.png", "action_024_02.png", "action_024_03.png"},
@@ -155,7 +155,7 @@ Vec2 approachPoint(const People& figure, int direction) {
     if (const Slope* slope = rowFor(id, slopes)) return beside(figure, slope->foot);
     if (const RoomyPlay* row = rowFor(id, roomyPlays)) return beside(figure, row->offset);
     if (figure.isBeast({19, 20}) && id.action == 2) return beside(figure, oneOf(placesOnPole));
-    if (figure.isBeast({20})) return spot + Vec2{Random::get().between(-100, 100), dice(100) + 200};
+    if (figure.isBeast({20})) return spot + Vec2{Random::get().between(-40, 40), dice(50) + 90};  // inside any crown
     if (figure.isBeast({21})) return beside(figure, {half + 30, 105});
     if (figure.isBeast({22})) return spot + Vec2{Random::get().between(-50, 50), dice(30)};
     if (figure.isPerson({35}) && turned) return here + (direction == 3 ? Vec2{30, -32} : Vec2{-68, 32});

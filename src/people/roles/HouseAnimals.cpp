@@ -35,6 +35,7 @@ void halt(People& animal) {
     const bool mirrored = animal.body->mirrored;
     animal.setSkin(Direction::previousRow);
     animal.body->mirrored = mirrored;
+    if (animal.kind == squirrelKind) animal.show("front_020_01.png");
 }
 
 void travel(People& animal, Vec2 target, int seconds, const FrameNames& names) {

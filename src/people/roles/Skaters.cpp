@@ -97,6 +97,7 @@ void setSkatingPeopole(People& skater, int pattern) {
     const Skater who = number == 0 ? figureSkater : oneOf(roundSkaters);
     cast(skater, {false, who.kind}, rink.at(starts[number]));
     skater.body->mirrored = !rink.mirrored;
+    skater.body->inLamplight = true;
     const int firstFrame = !rink.mirrored ? 1 : who.kind == plainSkater ? 3 : 5;
     skater.show(format("action_%d_%03d_%02d.png", who.action, who.frameNumber, firstFrame));
 

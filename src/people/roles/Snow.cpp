@@ -96,11 +96,13 @@ void setSnowPeople(People& builder, Vec2 pos) {
 void setSkiChair(People& chair, int seat) {
     cast(chair, {false, skiers[0].kind});
     chair.body->visible = chair.body->mirrored = false;
+    chair.body->inLamplight = true;
     chair.run(sequence(wait(3 * seat), laps(chair, rideSeconds, setSkiChairAnimation)));
 }
 
 void setSki(People& skier) {
     cast(skier, {false, skiers[0].kind}, topOfSlope);
+    skier.body->inLamplight = true;
     skier.run(laps(skier, runSeconds, randSki));
 }
 

@@ -27,7 +27,7 @@ void seaAnimalWalk(People& animal, const Habitat& habitat) {
     const Action strokes = swims ? sequence(repeat(3, frames(frameNames("animal_front_076_%02d.png", 1, 2), 0.3)),
                                             setFrame("animal_front_076_03.png"))
                                  : repeat(2, frames(frameNames("animal_front_075_%02d.png", 1, 3), 0.3));
-    animal.body->mirrored = swims && target.x > animal.body->position.x;
+    if (swims) animal.body->mirrored = target.x > animal.body->position.x;
     animal.play(sequence(rest, together(strokes, moveTo(1.8, target)),
                          call([&animal, habitat] { seaAnimalWalk(animal, habitat); })));
 }

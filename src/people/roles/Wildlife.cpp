@@ -101,8 +101,9 @@ void setTreeBug(People& insect) {
 
 void setFirtree(People& animal, bool owl) {
     cast(animal, {true, owl ? owlKind : peeker}, {285, 590});
+    if (!owl) return peekOut(animal);
     animal.body->mirrored = false;
-    owl ? owlRests(animal) : peekOut(animal);
+    owlRests(animal);
 }
 
 void setDragonfly(People& dragonfly, int row) {

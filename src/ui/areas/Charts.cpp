@@ -23,7 +23,8 @@ struct Zoom {
     int area, beyond, fromTownLevel;
 };
 
-constexpr Zoom zooms[] = {{4, 12, 19}, {3, 13, 21}};
+constexpr int hotSprings = 3, riverTown = 4, bonsaiTown = 12, snowPeaks = 13;
+constexpr Zoom zooms[] = {{riverTown, bonsaiTown, 19}, {hotSprings, snowPeaks, 21}};
 constexpr Vec2 nearer{280, 250}, farther{735, 290};
 
 const Zoom* zoomOf(int area) {
@@ -52,10 +53,12 @@ std::vector<ChartedArea> mainChart() {
 }
 
 std::vector<ChartedArea> zoomedChart(int area) {
-    if (area == 4)
-        return {{4, nearer, "btn_area_04_kanto", "btn_area_04.png", "", "zoom_area_04_line.png"}, usual(12, farther)};
-    return {{3, nearer, "btn_erea_03", "btn_area_03.png", "", "zoom_area_03_line.png"},
-            {13, farther, "btn_erea_13_img", "btn_erea_13.png", "btn_erea_13_img_lock.png", "zoom_area_13_line.png"}};
+    if (area == riverTown)
+        return {{riverTown, nearer, "btn_area_04_kanto", "btn_area_04.png", "", "zoom_area_04_line.png"},
+                usual(bonsaiTown, farther)};
+    return {{hotSprings, nearer, "btn_erea_03", "btn_area_03.png", "", "zoom_area_03_line.png"},
+            {snowPeaks, farther, "btn_erea_13_img", "btn_erea_13.png", "btn_erea_13_img_lock.png",
+             "zoom_area_13_line.png"}};
 }
 
 bool leadsToZoomedChart(const ChartedArea& charted, int townLevel) {

@@ -1,6 +1,9 @@
 #include "ui/combine/CombineMenu.h"
 
 #include "engine/widget/ScrollView.h"
+#include "kit/Fittings.h"
+#include "kit/MoneyRow.h"
+#include "services/AudioManager.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -24,7 +27,7 @@ void CombineMenu::showTab(int tab) {
 
 void CombineMenu::addHeader(Node& panel) {
     const float y = panel.size().h - 42, right = panel.size().w;
-    panel.add(Sprite::frame(inLanguage("synthesis.png")), {right / 2, y});
+    panel.add(wordPicture("synthesis.png"), {right / 2, y});
     panel.add(makeButton("btn_close.png", [this] { close(); }), {right - 20, y}, 10);
 
     Node* purse = addFromLeft(panel, Sprite::frame("pearl_amount.png"), {40, y});
@@ -81,10 +84,10 @@ void CombineMenu::addRecipes(Node& panel, const std::vector<ListedRecipe>& recip
 
 void CombineMenu::combineBtnCallback(ListedRecipe listed) {
     GameManager& game = GameManager::get();
-    if (!settled() || exits_.materialShopIsOpen() || !game.canCombine(listed.kind, listed.index)) return;
+    if (!settled() || !game.canCombine(listed.kind, listed.index)) return;
     playButtonSound();
     const std::vector<ConsumedBuild> consumed = game.combine(listed.kind, listed.index);
     dismiss();
-    playClaimSound();
+    AudioManager::get().playSfx("RECEIVED_SEF");
     exits_.combined(listed.product(), consumed);
 }

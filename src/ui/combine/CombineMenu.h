@@ -1,17 +1,16 @@
 #pragma once
 
+#include "kit/Dialog.h"
 #include "ui/combine/RecipeFrame.h"
-#include "ui/missions/MissionPieces.h"
 
 struct ConsumedBuild;
 
 // The pearl island's recipes: shops, the facility and materials.
-class CombineMenu : public ShowcaseDialog {
+class CombineMenu : public Dialog {
 public:
     struct Exits {
         std::function<void()> materialShop;
         std::function<void(Item product, const std::vector<ConsumedBuild>& consumed)> combined;
-        std::function<bool()> materialShopIsOpen;
     };
 
     void init(int tab, Exits exits);

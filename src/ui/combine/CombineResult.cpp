@@ -1,27 +1,12 @@
 #include "ui/combine/CombineResult.h"
 
 #include "engine/action/Actions.h"
-#include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
-#include "kit/Guide.h"
+#include "kit/Fittings.h"
 #include "town/GameManager.h"
+#include "ui/rewards/RewardPanels.h"
 
 using namespace engine;
-
-namespace {
-
-void addSuccessMark(Node& parent, Vec2 at) {
-    Node* mark = parent.add(Sprite::frame(inLanguage("success.png")), at, prizeZ);
-    mark->opacity = 0;
-    const Action rise = together(moveBy(0.8, {0, 80}), fadeIn(0.8));
-    mark->run(forever(sequence(rise, wait(0.4), together(moveBy(0, {0, -80}), fadeOut(0)))));
-}
-
-const char* titleKeyOf(Item item) {
-    return item.type == BuildType::shop ? "GET_SHOP" : item.type == BuildType::facility ? "GET_PUBLIC" : "GET_MATERIAL";
-}
-
-}  // namespace
 
 void CombineResult::init(Item product, double delay) {
     product_ = product;
@@ -45,16 +30,12 @@ void CombineResult::celebrate() {
     picture->run(sequence(scaleTo(0.3, scale * 7 / 6), scaleTo(0.2, scale)));
 
     addNamePlate(*this, {0, box.y - 45}, GameManager::get().getBuildName(product_.type, product_.number));
-    addSuccessMark(*this, {0, box.top() + 10});
+    keepRising(*add(wordPicture("success.png"), {0, box.top() + 10}, prizeZ), 80, 0.8);
 }
 
 void CombineResult::summarize() {
     clear();
     addBackdrop()->onClick = [this](Button&) { dismiss(); };
     playButtonSound();
-    Sprite* panel = addPanel(LocalizedString(titleKeyOf(product_)));
-    const float x = panel->middle().x;
-    addCaption(*panel, {x, 36}, {380, 30}, GameManager::get().getBuildName(product_.type, product_.number), 22);
-    addItemPicture(*panel, product_, {.at = {x, 138}, .most = {440, 165}, .turned = true});
-    addNextArrow(*panel);
+    fillWithItem(*addPanel(receivedTitle(product_)), product_);
 }

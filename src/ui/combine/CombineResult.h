@@ -1,9 +1,9 @@
 #pragma once
 
-#include "ui/missions/MissionPieces.h"
+#include "kit/Dialog.h"
 
 // What a combination has made: a celebration once the map's effect is over, and after a tap a small summary.
-class CombineResult : public ShowcaseDialog {
+class CombineResult : public Dialog {
 public:
     void init(Item product, double delay);
 

@@ -3,12 +3,12 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
+#include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/tables/ShopTables.h"
-#include "ui/missions/MissionPieces.h"
 
 using namespace engine;
 
@@ -51,7 +51,8 @@ Node* addIngredients(Node& frame, ListedRecipe listed) {
     const float height = (box->size().h - 10) / (recipe.needs.size() + 1);
     Vec2 icon{33, box->size().h - 5 - height / 2};
     const auto addLine = [&](std::string_view text) {
-        addTextIn(*box, {62, icon.y - height / 2 + 2, box->size().w - 72, height - 4}, text, 16, Align::right);
+        addTextBlock(*box, text, 16, {62, icon.y - height / 2 + 2, box->size().w - 72, height - 4})
+            ->setAlign(Align::right);
         icon.y -= height;
     };
     for (const Ingredient& need : recipe.needs) {
@@ -109,10 +110,10 @@ void createCombineSmallFrame(Node& frame, ListedRecipe listed, std::function<voi
     const std::string description = descriptionOf(listed);
     const float y = size.h / 2 + (description.empty() ? 12 : 60);
     addItemPicture(frame, product, {.at = {108, y}, .most = {180, description.empty() ? 230 : 160}, .turned = true});
-    addTextIn(frame, {18, 76, 184, 86}, description, 18);
+    addTextBlock(frame, description, 18, {18, 76, 184, 86});
     const Node* ingredients = addIngredients(frame, listed);
 
     SmartButton* button = frame.add(makeButton(inLanguage("btn_synthesis.png"), std::move(combine)), {size.w / 2, 40});
-    if (!game.canCombine(listed.kind, listed.index)) button->add(makeShade(button->picture()), button->middle());
+    if (!game.canCombine(listed.kind, listed.index)) addShade(*button);
     if (listed.kind == RecipeKind::shop && listed.index == 0) addTutorialFinger(frame, *ingredients, *button);
 }

@@ -8,6 +8,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Celebration.h"
+#include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "town/GameManager.h"
 #include "ui/events/TicketVideoDialog.h"
@@ -60,7 +61,7 @@ Ref<Node> EventMenuLayer::createSmallFrame(const Present& present) {
 
     SmartButton* buy = card->add(makeButton("btn_xmas20_present.png", [this, present] { buyBtnCallback(present); }));
     buy->position = {size.w / 2, buy->middle().y + 10};
-    if (ticketsHeld() < present.cost) buy->add(makeShade(buy->picture()), buy->middle());
+    if (ticketsHeld() < present.cost) addShade(*buy);
     buy->add(ticketStrip.make(std::to_string(present.cost)), buy->middle() + Vec2{35, 2})->anchor = {0.5f, 0.5f};
     return card;
 }

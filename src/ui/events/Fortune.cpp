@@ -80,8 +80,8 @@ void Fortune::showTitlePage() {
 
 void Fortune::addDescription(Node& frame, Vec2 at) {
     const GameManager& game = GameManager::get();
-    if (!ownsGift())
-        fadingIn(frame.add(Sprite::frame("green_line.png"), at))->scale = {game.isEnglish() ? 1.2f : 1, 5 / 7.f};
+    const Vec2 stretch{game.isEnglish() ? 1.2f : 1, 5 / 7.f};
+    if (!ownsGift()) fadingIn(frame.add(Sprite::frame("green_line.png"), at))->scale = stretch;
     SmartText* text = frame.add(makeText(LocalizedString(ownsGift() ? "NEWYEAR_DEC2" : "NEWYEAR_DEC"), 17), at);
     text->setAlign(Align::center);
     text->setLineSpacing(game.getLanguageLineSpace());

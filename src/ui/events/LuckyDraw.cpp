@@ -5,6 +5,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
+#include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
 #include "missions/LuckyWheel.h"
@@ -22,13 +23,6 @@ constexpr NumberStrip prizeStrip{"UI/num/num_roulette.png", {30, 38}, '0'};
 constexpr float labelRadius = 96;  // inside the icons
 
 Action pawing(double delay) { return forever(numberedFrames("mikecat_0%d.png", 2, 3, delay)); }
-
-void addRisingTitle(Node& icon) {
-    Sprite* title = icon.add(Sprite::frame(inLanguage("mike_get.png")), {icon.middle().x, icon.size().h + 30}, 15);
-    title->opacity = 0;
-    title->run(
-        forever(sequence(together(moveBy(0.5, {0, 80}), fadeIn(0.5)), wait(0.4), moveBy(0, {0, -80}), fadeOut(0))));
-}
 
 void addPawPrint(Node& panel, Vec2 from, int index) {
     constexpr const char* prints[] = {"a1", "a2", "b1", "b2"};
@@ -108,7 +102,7 @@ void LuckyDraw::spin() {
     if (!settled()) return;
     playButtonSound();
     stopButton_->setEnabled(false);
-    stopButton_->add(makeShade(stopButton_->picture()), stopButton_->middle());
+    addShade(*stopButton_);
 
     const int slot = Random::get().below(std::size(wheelSlots));
     const int degrees = degreesToSlot(disc_->rotation, slot);
@@ -147,7 +141,7 @@ void LuckyDraw::addPrize(Node& panel, int slot) {
     GameManager& game = GameManager::get();
     const auto [prize, amount] = wheelSlots[slot];
     Sprite* icon = panel.add(Sprite::frame(icons[int(prize)]), {0, 20}, resultZ);
-    addRisingTitle(*icon);
+    keepRising(*icon->add(wordPicture("mike_get.png"), {icon->middle().x, icon->size().h + 30}), 80, 0.5);
     if (prize == WheelPrize::money) {
         Node* place = panel.add(make<Node>(), {0, -40}, 25);
         game.setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 25), game.videoAddMoney(incomeSeconds, true), *place,

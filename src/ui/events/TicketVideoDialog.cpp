@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "kit/Fittings.h"
 #include "missions/EventPresents.h"
 
 using namespace engine;
@@ -29,7 +30,7 @@ void TicketVideoDialog::init(std::function<void()> playVideo) {
         playVideo();
     });
 
-    Node* cover = yes->add(makeShade(yes->picture()), yes->middle());
+    Node* cover = addShade(*yes);
     SmartText* countdown = panel->add(makeText("", 20), panel->middle() - Vec2{0, 30});
     countdown->ink = {hex("ff0000")};
     const auto refresh = [cover, countdown](float) {

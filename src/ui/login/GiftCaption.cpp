@@ -5,6 +5,7 @@
 #include "kit/Celebration.h"
 #include "kit/Dialogs.h"
 #include "kit/MoneyRow.h"
+#include "kit/MoneyText.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -67,15 +68,16 @@ Ref<Node> makeGiftCaption(const SeasonLogin& login, float fontSize) {
     const bool june = login.calendar == Calendar::june;
     Line line(fontSize, june ? hex("264da5") : GameManager::getLabelColor());
 
-    if (login.calendar == Calendar::anniversary && login.day == 0) line.addIcon("btn_fireworks_on.png");
+    const bool fireworks = login.calendar == Calendar::anniversary && login.day == 0;
+    if (fireworks) line.addIcon("btn_fireworks_on.png");
     if (item) {
-        if (login.calendar == Calendar::anniversary && login.day == 0) line.addWords("+");
+        if (fireworks) line.addWords("+");
         line.addItem(*item);
         line.addWords(game.getBuildName(item->type, item->number));
     }
     if (gold > 0) line.addReward(june ? "gold_blu.png" : "gold.png", format("x%d", gold));
     if (tickets > 0) line.addReward("miketicket.png", format("x%d", tickets));
-    if (money > 0) line.addReward("money.png", format(game.isEnglish() ? "%s" : "%s円", money.toUnitString(2)));
+    if (money > 0) line.addReward("money.png", format(game.isEnglish() ? "%s" : "%s円", moneyText(money)));
     line.addWords(LocalizedString("OUT_GAME", {2}));
     return line.centered();
 }

@@ -1,15 +1,14 @@
 #include "ui/login/OfflineDialog.h"
 
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "foundation/SaveKeys.h"
+#include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "town/GameManager.h"
+#include "town/OfflineMoney.h"
 
 using namespace engine;
 
-void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
-    pendingOfflineMoney_ = amount;
+void OfflineDialog::init(ScreenVideo video) {
     video_ = std::move(video);
 
     addClosingBackdrop();
@@ -25,32 +24,27 @@ void OfflineDialog::init(const TrillionNumber& amount, ScreenVideo video) {
 }
 
 void OfflineDialog::addAmount(Node& panel) {
-    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
-    Sprite* player = panel.add(Sprite::frame(girl ? "player_girl_happy.png" : "player_boy_happy.png"));
+    Sprite* player = panel.add(Sprite::frame(happyPlayerPicture()));
     player->position = {player->middle().x + 30, panel.middle().y - 10};
 
     Sprite* icon = panel.add(Sprite::frame("money.png"), {player->bounds().right() + 10, panel.middle().y + 50});
     icon->anchor = {0, 1};
     icon->setScale(0.6f);
     Node* place = panel.add(make<Node>(), icon->position + Vec2{icon->size().w - 20, -18});
-    GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney_, *place,
+    GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney(), *place,
                                       {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
-    panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), {icon->position.x, place->position.y - 35})->anchor = {0,
-                                                                                                                     1};
+    const Vec2 below{icon->position.x, place->position.y - 35};
+    panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), below)->anchor = {0, 1};
 }
 
 void OfflineDialog::payTwice() {
     if (!settled()) return;
-    pay(2);
+    payOfflineMoney(true);
     dismiss();
 }
 
 Dialog::Leave OfflineDialog::closing() {
     if (video_.isUnderWay()) return Leave::ignore;
-    pay(1);
+    payOfflineMoney(false);
     return Leave::shrink;
-}
-
-void OfflineDialog::pay(float times) {
-    GameManager::get().addMoney(times == 1 ? pendingOfflineMoney_ : pendingOfflineMoney_ * times, true, true);
 }

@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
-#include "kit/MoneyRow.h"
+#include "kit/Fittings.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
@@ -81,8 +81,8 @@ void LotteryPage::addDrawButton(Node& card, int machine) {
         card.add(makeButton(inLanguage("btn_kuji.png"), [this, machine] { gachaBtnCallback(machine); }));
     button->position = {card.middle().x, button->middle().y + 10};
     button->setEnabled(GameManager::get().getMyGold() >= drawPrice);
-    if (!button->enabled()) button->add(makeShade(button->picture()), button->middle());
-    button->add(goldPriceStrip.make(std::to_string(drawPrice)), {button->middle().x + 15, 35})->anchor = {0.5f, 0.5f};
+    if (!button->enabled()) addShade(*button);
+    addGoldPrice(*button, drawPrice, 35);
 }
 
 void LotteryPage::gachaBtnCallback(int machine) {

@@ -1,5 +1,6 @@
 #include "ui/materials/MaterialLayer.h"
 
+#include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "kit/Tutorial.h"
 #include "town/GameManager.h"
@@ -41,18 +42,14 @@ void MaterialLayer::createMenu(Tab tab) {
 }
 
 SmartButton* MaterialLayer::addTab(Tab tab, bool chosen) {
-    SmartButton* button = frameSprite_->add(makeButton("", [this, tab] {
+    const auto choose = [this, tab] {
         if (!settled()) return;
         playButtonSound();
         createMenu(tab);
-    }));
-    showOnOff(*button, "btn_tab", chosen);
-    button->setEnabled(!chosen);
+    };
+    SmartButton* button = frameSprite_->add(makeWindowTab(tab == offers ? "mat_shop" : "special_text", chosen, choose));
     const float width = button->size().w;
     button->position = {width / 2 + 50 + (width + 10) * int(tab), frameSprite_->size().h + (chosen ? 4 : 9)};
-    const std::string caption =
-        std::string(tab == offers ? "mat_shop" : "special_text") + (chosen ? "_on.png" : "_off.png");
-    button->add(Sprite::frame(inLanguage(caption)), button->middle());
     return button;
 }
 

@@ -1,10 +1,11 @@
 #include "ui/materials/OfferPage.h"
 
+#include "catalogue/MaterialLooks.h"
 #include "catalogue/PurchaseDialogs.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
-#include "kit/MoneyRow.h"
+#include "kit/Fittings.h"
 #include "kit/Tutorial.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
@@ -15,7 +16,6 @@ using namespace engine;
 namespace {
 
 constexpr Size cellSize{280, 434};
-constexpr const char* categoryStems[] = {"btn_ground", "btn_nature", "btn_public_property", "btn_object"};
 
 bool canPay(const MaterialOffer& offer) {
     return GameManager::get().canBuyLockedMaterial(offer.item.type, offer.row(), false);
@@ -25,10 +25,9 @@ void addMarks(Node& card, const MaterialOffer& offer) {
     const auto [type, number] = offer.item;
     const Size size = card.size();
     if (isOnlyRiverMaterial(type, number))
-        card.add(Sprite::frame(inLanguage("only_river.png")), {size.w - 20, size.h - 75}, 20)->anchor.x = 1;
-    if (type == BuildType::property && (number == 1081 || number == 1082))
-        card.add(Sprite::frame(number == 1081 ? "tag_shop_01.png" : "tag_shop_07.png"), {20, size.h - 75}, 20)
-            ->anchor.x = 0;
+        addFromRight(card, wordPicture("only_river.png"), {size.w - 20, size.h - 75}, 20);
+    if (const std::string_view tag = extraLookTag(offer.item); !tag.empty())
+        addFromLeft(card, Sprite::frame(tag), {20, size.h - 75}, 20);
     if (!GameManager::get().isNewLockIcon(type, offer.row(), false)) return;
     Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 20);
     mark->position = {mark->middle().x - 5, size.h - 20};
@@ -48,13 +47,13 @@ bool OfferPage::init(Dialog& window, Size frame) {
 }
 
 void OfferPage::addCategoryButtons(Size frame) {
-    for (int i = 0; i < std::ssize(categoryStems); ++i) {
+    for (int i = 0; i < std::ssize(materialTabStems); ++i) {
         const auto choose = [this, i] {
             if (!takesOrders() || !Tutorial::get().mayAct(Control::catalogue)) return;
             playButtonSound();
             setShopScrollview(BuildType::ground + i);
         };
-        SmartButton* button = categoryButtons_[i] = add(makeOnOffButton(inLanguage(categoryStems[i]), choose), 10);
+        SmartButton* button = categoryButtons_[i] = add(makeOnOffButton(inLanguage(materialTabStems[i]), choose), 10);
         const float width = button->size().w;
         button->position = {frame.w / 2 + (width + 10) * (i - 1.5f), frame.h - 50};
         newMarks_[i] = addAttentionMark(*this, button->position + Vec2{width / 2 - 12, -28}, 11);
@@ -71,9 +70,9 @@ void OfferPage::setShopScrollview(int category) {
     table_->setOffset({-cellSize.w * std::max(0, game.getNewLockIcon(category)), 0});
     soldOut_->visible = rows_.empty();
 
-    for (int i = 0; i < std::ssize(categoryStems); ++i) {
+    for (int i = 0; i < std::ssize(materialTabStems); ++i) {
         const bool chosen = BuildType::ground + i == category;
-        showOnOff(*categoryButtons_[i], inLanguage(categoryStems[i]), chosen);
+        showOnOff(*categoryButtons_[i], inLanguage(materialTabStems[i]), chosen);
         categoryButtons_[i]->setEnabled(!chosen);
         newMarks_[i]->visible = game.isNewLockMaterial(BuildType::ground + i);
     }
@@ -99,8 +98,8 @@ Ref<Node> OfferPage::createSmallFrame(const MaterialOffer& offer) {
     SmartButton* buy = card->add(
         makeButton(offer.inTickets ? "btn_ticket.png" : "btn_goldbuy.png", [this, offer] { buyBtnCallback(offer); }));
     buy->position = {size.w / 2, buy->middle().y + 20};
-    if (!canPay(offer)) buy->add(makeShade(buy->picture()), buy->middle());
-    buy->add(goldPriceStrip.make(std::to_string(offer.price)), buy->middle() + Vec2{15, 0})->anchor = {0.5f, 0.5f};
+    if (!canPay(offer)) addShade(*buy);
+    addGoldPrice(*buy, offer.price, buy->middle().y);
     return card;
 }
 

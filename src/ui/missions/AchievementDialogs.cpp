@@ -16,7 +16,7 @@ void addHint(ScrollView& list, int id, float y) {
     const bool limited = isIn(id, limitedTimeMissions);
     const float width = list.size().w - (limited ? 170 : 75);
     addFromLeft(list, Sprite::frame("hint_list_icon.png"), {20, y});
-    addTextIn(list, {55, y - 19, width, 38}, LocalizedString("HIDE_ACH_HINTS", {id}), 21);
+    addTextBlock(list, LocalizedString("HIDE_ACH_HINTS", {id}), 21, {55, y - 19, width, 38});
     if (limited) addFromLeft(list, wordPicture("hint_limited_time.png"), {65 + width, y});
 }
 
@@ -31,7 +31,7 @@ void ClaimAllPrompt::init(std::function<void()> claimAll) {
     };
     const Vec2 at{panel->size().w - 20, panel->middle().y - 10};
     const Node* button = addFromRight(*panel, makeOnOffButton(inLanguage("btn_receive_in_bulk"), agree), at);
-    addTextIn(*panel, {30, at.y - 50, button->bounds().x - 40, 100}, LocalizedString("ACH_EXTRA_TEXT", {2}), 21);
+    addTextBlock(*panel, LocalizedString("ACH_EXTRA_TEXT", {2}), 21, {30, at.y - 50, button->bounds().x - 40, 100});
 }
 
 void HintsDialog::init() {

@@ -7,6 +7,7 @@
 #include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/MissionPieces.h"
+#include "ui/townup/TownUpDialog.h"
 
 using namespace engine;
 using enum Achievement::Kind;
@@ -24,10 +25,8 @@ std::string iconOf(const Achievement& entry) {
     constexpr const char* medals[] = {"icon_copper.png", "icon_silver.png", "icon_gold.png"};
     if (entry.kind != rank) return entry.achieved() ? medals[rarityOf(entry)] : "question.png";
 
-    const int area = int(std::ranges::find(AREA_ORDER, entry.id + 1) - AREA_ORDER.begin()) + 1;
-    const int giver = area < pearlIsland ? area : area + 1;
-    if (!entry.achieved()) return format("chara_gift_unknown_%02d.png", giver);
-    return area == pearlIsland ? "icon_people_051.png" : format("chara_gift_%02d.png", giver);
+    const int area = areaOpenedAs(entry.id + 1);
+    return entry.achieved() ? friendPicture(area) : format("chara_gift_unknown_%02d.png", area);
 }
 
 std::string progressLine(int count, int target, int shownFrom = 0) {
@@ -74,6 +73,6 @@ void createAchFrame(Node& frame, const Achievement& entry, std::function<void()>
     const float y = frame.middle().y;
     const float left = addFromLeft(frame, Sprite::frame(iconOf(entry)), {15, y})->bounds().right() + 5;
     const Node* button = addFromRight(frame, makeEntryButton(entry, std::move(onButton)), {frame.size().w - 15, y});
-    addTextIn(frame, {left, y - 54, button->bounds().x - 3 - left, 108}, textOf(entry), 20)
+    addTextBlock(frame, textOf(entry), 20, {left, y - 54, button->bounds().x - 3 - left, 108})
         ->setTextColor("colorAch", hex("ffac2a"));
 }

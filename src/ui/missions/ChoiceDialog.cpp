@@ -2,20 +2,19 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "kit/Fittings.h"
 #include "kit/Tutorial.h"
 #include "town/ShopLists.h"
 #include "town/tables/MissionTables.h"
-#include "ui/missions/MissionPieces.h"
 #include "ui/missions/Orders.h"
+#include "ui/shops/Products.h"
 
 using namespace engine;
 
 namespace {
 
 Ref<Node> makeProduct(int order, int product) {
-    constexpr const char* letters[] = {"a", "b", "c"};
-    const int picture = commonShopNumber(SHOP_MISSION_DATA[order].shop);
-    return Sprite::frame(format("shop_%02d_product_%s.png", picture, letters[product]));
+    return Sprite::frame(extraProductPicture(SHOP_MISSION_DATA[order].shop, product));
 }
 
 class ConfirmDialog : public Dialog {
@@ -28,7 +27,7 @@ public:
                    LocalizedString("SHOP_MISSION_A", {order, 3 * product}), 23);
         addCloseButton(*panel, [this] { close(); });
         addFromLeft(*panel, makeProduct(order, product), {30, size.h / 2 + 5});
-        addTextIn(*panel, {168, 90, 320, 115}, LocalizedString("SHOP_MISSION_A", {order, 3 * product + 1}), 22);
+        addTextBlock(*panel, LocalizedString("SHOP_MISSION_A", {order, 3 * product + 1}), 22, {168, 90, 320, 115});
         addAgreeButton(*panel, "UI/btn_yes.png", [this, yes] {
             if (settled() && Tutorial::get().mayAct(Control::shopOrder)) yes();
         });
@@ -45,7 +44,7 @@ void ChoiceDialog::init(int order, std::function<void(int)> chosen) {
     addCloseButton(*frame, [this] { close(); });
     addCaption(*frame, {size.w / 2, size.h - 25}, {360, 30}, ownerNameOf(shop), 22);
     addFromLeft(*frame, makeOwner(shop), {60, size.h - 130});
-    addTextIn(*frame, {165, size.h - 190, 400, 120}, LocalizedString("SHOP_MISSION_Q", {order, 1}), 22);
+    addTextBlock(*frame, LocalizedString("SHOP_MISSION_Q", {order, 1}), 22, {165, size.h - 190, 400, 120});
 
     for (int product = 0; product < SHOP_MISSION_DATA[order].products.size(); ++product) {
         Node* button = frame->add(makeOnOffButton("shop_product_question_frame", [=, this] {

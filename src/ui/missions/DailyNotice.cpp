@@ -3,7 +3,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "ui/missions/MissionPieces.h"
+#include "kit/Fittings.h"
 
 using namespace engine;
 
@@ -29,11 +29,9 @@ void DailyNotice::createDailyNotice(bool season) {
     addBackdrop();
     Sprite* panel = addPanel(LocalizedString("DAILY_MISSION_DIALOG", {0}));
     addCloseButton(*panel, [this] { close(); });
-    Sprite* neighbor = panel->add(Sprite::frame("front_020_01.png"), {70, panel->size().h - 35}, 5);
-    neighbor->anchor.y = 0;
-    neighbor->mirrored = true;
+    addSittingSquirrel(*panel);
     const std::string body = format(LocalizedString("DAILY_MISSION_DIALOG", {season ? 2 : 1}), missionDays);
-    addTextIn(*panel, {45, 45, panel->size().w - 90, 150}, body, 22);
+    addTextBlock(*panel, body, 22, {45, 45, panel->size().w - 90, 150});
 }
 
 Dialog::Leave DailyNotice::closing() {

@@ -26,7 +26,7 @@ void addRequest(Node& frame, const Ref<Node>& icon, std::string_view text, const
     const float left = addFromLeft(frame, icon, {15, y})->bounds().right() + 10;
     float right = frame.size().w - 15;
     if (button) right = addFromRight(frame, button, {right, y})->bounds().x - 5;
-    addTextIn(frame, {left, y - 48, right - left, 96}, text, 20);
+    addTextBlock(frame, text, 20, {left, y - 48, right - left, 96});
 }
 
 void addIncome(Node& button) {
@@ -108,7 +108,7 @@ void createDailySmallFrame(Node& frame, const ListedMission& mission, std::funct
     icon->setScale(0.877551f);
     addRequest(frame, icon, textOf("DAILY_MISSION%d", 0),
                mission.claimable() ? makeDailyButton(season, n, std::move(claim)) : nullptr);
-    addTextIn(frame, {22, 12, frame.size().w - 44, 50}, textOf("DAILY_MISSION_CON%d", 1), 17)
+    addTextBlock(frame, textOf("DAILY_MISSION_CON%d", 1), 17, {22, 12, frame.size().w - 44, 50})
         ->setTextColor({conditionColor});
 }
 
@@ -124,6 +124,6 @@ void createTownSmallFrame(Node& frame, const ListedMission& mission, std::functi
     addRequest(frame, makeTownIcon(TOWN_MISSION_ICON[row][index]),
                LocalizedString(mission.achieved ? "TOWN_TEXT2" : "TOWN_TEXT", {textRow, index}), button);
     if (row != Missions::commonRow) addFromLeft(frame, makeAreaBadge(row), {18, 36});
-    addTextIn(frame, {150, 15, frame.size().w - 170, 44}, LocalizedString("TOWN_HINT", {textRow, index}), 18)
+    addTextBlock(frame, LocalizedString("TOWN_HINT", {textRow, index}), 18, {150, 15, frame.size().w - 170, 44})
         ->setTextColor({conditionColor});
 }

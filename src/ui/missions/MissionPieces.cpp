@@ -3,29 +3,8 @@
 #include <ranges>
 
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
 
 using namespace engine;
-
-SmartText* addTextIn(Node& parent, const Rect& box, std::string_view text, float size, Align align) {
-    SmartText* label = parent.add(makeText(text, size), box.middle(), 1);
-    label->fitInto(box.size(), align);
-    return label;
-}
-
-SmartText* addCaption(Node& parent, Vec2 at, Size box, std::string_view text, float size) {
-    return addTextIn(parent, {at - box.middle(), box}, text, size, Align::center);
-}
-
-Node* addFromLeft(Node& parent, const Ref<Node>& node, Vec2 at, int z) {
-    node->anchor = {0, 0.5f};
-    return parent.add(node, at, z);
-}
-
-Node* addFromRight(Node& parent, const Ref<Node>& node, Vec2 at, int z) {
-    node->anchor = {1, 0.5f};
-    return parent.add(node, at, z);
-}
 
 Vec2 addRow(Node& parent, Vec2 right, std::initializer_list<Ref<Node>> nodes) {
     constexpr float gap = 3;
@@ -34,8 +13,6 @@ Vec2 addRow(Node& parent, Vec2 right, std::initializer_list<Ref<Node>> nodes) {
     return right;
 }
 
-Ref<Sprite> wordPicture(std::string_view frame) { return Sprite::frame(inLanguage(frame)); }
-
 Ref<Node> makeCheckBox(bool ticked, std::function<void()> onClick) {
     constexpr const char *off = "btn_checkbox.png", *on = "btn_checkbox_on.png";
     const Ref<SmartButton> box = makeButton("", std::move(onClick));
@@ -43,8 +20,6 @@ Ref<Node> makeCheckBox(bool ticked, std::function<void()> onClick) {
     if (ticked) box->add(Sprite::frame("btn_check.png"), box->middle());
     return box;
 }
-
-void addNewMark(Node& parent, Vec2 at) { bob(*parent.add(wordPicture("new.png"), at, 10), {0, -10}); }
 
 void addRewardFigure(Node& button, int amount, const NumberStrip& strip) {
     button.add(strip.make(std::to_string(amount)), {button.size().w - 50, 35})->anchor = {0.5f, 0.5f};
@@ -60,21 +35,8 @@ Sprite* addMenuFrame(Node& parent, std::function<void()> onClose) {
 }
 
 Node* addMenuTab(Node& frame, int place, std::string_view label, bool chosen, std::function<void()> onClick) {
-    const Ref<SmartButton> tab = makeButton("", std::move(onClick));
-    tab->setPictures("btn_tab_off.png", "btn_tab_on.png", "btn_tab_on.png");
-    tab->setEnabled(!chosen);
-    tab->add(wordPicture(std::string(label) + (chosen ? "_on.png" : "_off.png")), tab->middle());
+    const Ref<SmartButton> tab = makeWindowTab(label, chosen, std::move(onClick));
     return addFromLeft(frame, tab, {20 + place * (tab->size().w + 5), frame.size().h + (chosen ? 12 : 18)});
 }
 
 void playClaimSound() { AudioManager::get().playSfx("RECEIVED_SEF"); }
-
-void ShowcaseDialog::leaseSheetsOf(Item item) {
-    GameManager::get().addBuildPlist(item.type, item.number, false);
-    if (!leased_.insert(item).second) return;
-    lease([item] {
-        GameManager& game = GameManager::get();
-        if (item.type == BuildType::shop) return game.removePlistWithType(item.type);
-        game.addBuildPlist(item.type, item.number, true);
-    });
-}

@@ -38,8 +38,8 @@ void addResult(Node& cell, int n, float left) {
                                    : format(LocalizedString("SHOP_MISSION_OWNER_NAME", {2}),
                                             choice ? mission.products[product].percent : mission.kind);
     const float width = cell.size().w - 15 - left;
-    addTextIn(cell, {left, 62, width, 88}, LocalizedString("SHOP_MISSION_A", {n, choice ? 3 * product + 2 : 0}), 20);
-    addTextIn(cell, {left, 14, width, 46}, reward, 23)->setTextColor({hex("00a940")});
+    addTextBlock(cell, LocalizedString("SHOP_MISSION_A", {n, choice ? 3 * product + 2 : 0}), 20, {left, 62, width, 88});
+    addTextBlock(cell, reward, 23, {left, 14, width, 46})->setTextColor({hex("00a940")});
 }
 
 }  // namespace
@@ -83,11 +83,12 @@ void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::f
     const Node* button = addFromRight(frame, makeOnOffButton(inLanguage("btn_remove"), std::move(switchOff)),
                                       {frame.size().w - 12, owner.middle().y});
     const float left = owner.right() + 10;
-    addTextIn(frame, {left, owner.y, button->bounds().x - 5 - left, 95}, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20);
+    addTextBlock(frame, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20,
+                 {left, owner.y, button->bounds().x - 5 - left, 95});
 
     Node* plate = addFromRight(frame, wordPicture("shop_mission_conditions.png"), {frame.size().w - 12, 34});
     const Rect line{46, 0, plate->size().w - 50, plate->size().h};
-    addTextIn(*plate, line, LocalizedString("SHOP_MISSION_Q", {n, 2}), 17)->setTextColor({conditionColor});
+    addTextBlock(*plate, LocalizedString("SHOP_MISSION_Q", {n, 2}), 17, line)->setTextColor({conditionColor});
 }
 
 void fillShopCell(Node& cell, int shop, std::function<void()> open) {
@@ -118,5 +119,5 @@ void fillOrderCell(Node& cell, int n, std::function<void()> accept) {
     } else {
         addTag(cell, owner, takenTag);
     }
-    addTextIn(cell, {left + 10, 22, right - left - 10, 125}, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20);
+    addTextBlock(cell, LocalizedString("SHOP_MISSION_Q", {n, 1}), 20, {left + 10, 22, right - left - 10, 125});
 }

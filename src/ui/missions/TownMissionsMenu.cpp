@@ -45,7 +45,7 @@ void TownMissionsMenu::addTabs() {
         Node* button = addMenuTab(*frame_, tab, labels[tab], tab == shown, [this, tab] { chooseTab(tab); });
         if (hasNews[tab] && tab != shown) addAttentionMark(*button, {button->size().w - 40, button->middle().y});
         if (tab == TownMenuTab::town && shown != tab && rankTutorialRuns())
-            addFinger(*frame_, Finger::left, {button->bounds().right(), button->position.y - 10}, {35, 0}, 20);
+            addFinger(*frame_, Finger::left, {button->bounds().middle().x, button->position.y - 35}, {0, -35}, 20);
     }
 }
 

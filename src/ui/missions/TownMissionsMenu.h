@@ -1,12 +1,13 @@
 #pragma once
 
+#include "kit/Dialog.h"
 #include "ui/missions/MissionFrames.h"
 #include "ui/missions/MissionPieces.h"
 
 class PagedList;
 
 // The daily missions, the townspeople's wishes and the shop owners' orders, on three tabs.
-class TownMissionsMenu : public ShowcaseDialog {
+class TownMissionsMenu : public Dialog {
 public:
     struct Exits {
         std::function<void()> seen;  // a tab has been filled

@@ -14,12 +14,6 @@ namespace {
 constexpr int rankOfRecipes = islandTownLevel + 1;
 constexpr Item ruins[] = {{BuildType::property, 1025}, {BuildType::property, 1026}};
 
-void fillWithItem(Node& panel, Item item) {
-    GameManager& game = GameManager::get();
-    fillWithPicture(panel, game.setBuildSpriteWithAnimation(item.type, item.number, true),
-                    game.getBuildName(item.type, item.number));
-}
-
 void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
     backdrop.onClick = [&dialog](Button&) {
         if (dialog.settled()) dialog.closeAtOnce();
@@ -31,7 +25,7 @@ void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
 void ItemDialog::init(const std::vector<Item>& items) {
     for (Item item : items) leaseSheetsOf(item);
     addClosingBackdrop();
-    Sprite* panel = addPanel(LocalizedString(items[0].type == BuildType::facility ? "GET_PUBLIC" : "GET_MATERIAL"));
+    Sprite* panel = addPanel(receivedTitle(items[0]));
     items.size() == 1 ? fillWithItem(*panel, items[0]) : fillWithItems(*panel, items, true);
     playButtonSound();
 }

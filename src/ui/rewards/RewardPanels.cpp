@@ -1,6 +1,7 @@
 #include "ui/rewards/RewardPanels.h"
 
 #include "engine/core/Format.h"
+#include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
 #include "town/GameManager.h"
@@ -20,6 +21,11 @@ float rowY(int item, int count) {
 
 }  // namespace
 
+std::string receivedTitle(Item item) {
+    if (item.type == BuildType::shop) return LocalizedString("GET_SHOP");
+    return LocalizedString(item.type == BuildType::facility ? "GET_PUBLIC" : "GET_MATERIAL");
+}
+
 void fillWithGold(Node& panel, int amount) {
     panel.add(Sprite::frame("gold.png"), panel.middle(), prizeZ)->setScale(1.6f);
     panel.add(makeText(format("x %d", amount), 30), {panel.middle().x, 50});
@@ -31,6 +37,13 @@ void fillWithPicture(Node& panel, const Ref<Sprite>& picture, std::string_view n
     panel.add(makeText(name, 22), {x, nameY})->fitInto({width, 30});
     addMapPicture(panel, picture, {.at = {x, nameY + 108}, .scale = pictureScale, .most = {width, 160}});
     addNextArrow(panel);
+}
+
+void fillWithItem(Node& panel, Item item) {
+    GameManager& game = GameManager::get();
+    game.addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
+    fillWithPicture(panel, game.setBuildSpriteWithAnimation(item.type, item.number, true),
+                    game.getBuildName(item.type, item.number));
 }
 
 void fillWithItems(Node& panel, std::span<const Item> items, bool turned) {

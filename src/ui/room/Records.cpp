@@ -38,8 +38,7 @@ bool Records::init(const Ranking& ranking) {
     for (const Total& total : totals) values_.push_back(addLine(total.titleKey, int(values_.size())));
     for (SmartText* value : values_) value->fitInto({widestValue, 44}, Align::left);
     rankLabel_ = addLine("RECORD_RANKING_TEXT", int(values_.size()));
-    showRankingButton_ =
-        add(makeOnOffButton(GameManager::get().isEnglish() ? "en/btn_show" : "btn_show", Ranking::showLeaderboard));
+    showRankingButton_ = add(makeOnOffButton(inLanguage("btn_show"), Ranking::showLeaderboard));
     showRankingButton_->anchor.x = 0;
     process();
     every(0, [this](float) { process(); });

@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int windowsZ = 20, noteZ = 20;
+constexpr int windowsZ = 15, noteZ = 20;
 constexpr int visitMission = 46;
 constexpr double cloudResultDelay = 0.3;
 

@@ -56,7 +56,7 @@ void GoodsFrame::addShop(int shop) {
     const GameManager& game = GameManager::get();
     Sprite* title = add(Sprite::frame("shop_product_title_frame.png"), {middle().x, extent.h}, 5);
     title->add(makeText(game.getBuildName(BuildType::shop, shop), 22), title->middle())->fitInto({180, 30});
-    addListedShop(*this, shop, {.at = {105, extent.h - 100}, .scale = 0.375f, .most = {165, 140}});
+    addListedShop(*this, shop, {.at = {108, extent.h - 96}, .scale = 0.45f, .most = {180, 146}});
 
     const std::string time =
         format("%s    %.2f%s", LocalizedString("SPEED_TEXT"), game.getShopGainTime(shop), LocalizedString("SECOND"));

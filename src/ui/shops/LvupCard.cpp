@@ -51,11 +51,11 @@ void LvupCard::addPicture() {
     const GameManager& game = GameManager::get();
     const auto [width, height] = size();
     add(makeText(game.getBuildName(BuildType::shop, shop_), 22), {width / 2, height - 23}, figureZ)->fitInto({160, 30});
-    addListedShop(*this, shop_, {.at = middle() + Vec2{6, 47}, .scale = 0.375f, .most = {166, 106}});
+    addListedShop(*this, shop_, {.at = middle() + Vec2{4, 41}, .scale = 0.45f, .most = {172, 124}});
 
     Sprite* stars = add(Sprite::frame(format("star%d.png", designOfLevel(game.getShopLv(shop_)))), markZ);
     stars->position = {width / 2, height + stars->middle().y - 10};
-    if (isAreaShop(shop_)) add(Sprite::frame(inLanguage("area_icon.png")), {width - 40, height / 2 + 15}, markZ);
+    if (isAreaShop(shop_)) add(Sprite::frame(inLanguage("area_icon.png")), {width - 40, height / 2 + 3}, markZ);
 }
 
 void LvupCard::addFigures() {
@@ -64,7 +64,7 @@ void LvupCard::addFigures() {
     level_ = add(levelStrip.make(), {45, height - 74}, figureZ);
     level_->anchor = {};
 
-    income_ = add(make<Node>(), {width - 15, height / 2 - 20});
+    income_ = add(make<Node>(), {width - 15, height / 2 - 32});
     add(Sprite::frame("money_small.png"), {24, income_->position.y});
 
     Sprite* base = add(Sprite::file("missing_plist/bar_lvup_base.png"), {width / 2, income_->position.y - 25});

@@ -24,10 +24,8 @@ int choiceOrderOf(int shop) {
 }
 
 ShopProduct extraProductOf(int shop) {
-    constexpr const char* letters[] = {"a", "b", "c"};
     const int order = choiceOrderOf(shop), choice = choiceOf(shop);
-    return {format("shop_%02d_product_%s.png", commonShopNumber(shop), letters[choice]),
-            LocalizedString("SHOP_MISSION_A", {order, 3 * choice}),
+    return {extraProductPicture(shop, choice), LocalizedString("SHOP_MISSION_A", {order, 3 * choice}),
             LocalizedString("SHOP_MISSION_A", {order, 3 * choice + 1})};
 }
 
@@ -56,6 +54,11 @@ ShopProduct productOf(int shop, int slot) {
     if (slot == extraProductSlot) return extraProductOf(shop);
     if (isAreaShop(shop)) return areaProductOf(shop, slot);
     return isPearlShop(shop) ? pearlProductOf(shop, slot) : commonProductOf(shop, slot);
+}
+
+std::string extraProductPicture(int shop, int choice) {
+    constexpr const char* letters[] = {"a", "b", "c"};
+    return format("shop_%02d_product_%s.png", commonShopNumber(shop), letters[choice]);
 }
 
 int extraProductPrice(int shop) { return SHOP_MISSION_DATA[choiceOrderOf(shop)].products[choiceOf(shop)].gold; }

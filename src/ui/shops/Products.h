@@ -13,4 +13,5 @@ struct ShopProduct {
 };
 
 ShopProduct productOf(int shop, int slot);
-int extraProductPrice(int shop);  // in gold
+std::string extraProductPicture(int shop, int choice);  // of the three that its owner offers
+int extraProductPrice(int shop);                        // in gold

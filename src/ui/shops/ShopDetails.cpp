@@ -2,6 +2,8 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "kit/Fittings.h"
+#include "kit/MoneyText.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/shops/Products.h"
@@ -11,7 +13,6 @@ using namespace engine;
 
 namespace {
 
-constexpr Vec2 leftMiddle{0, 0.5f};
 constexpr Color blue{0, 0, 255};
 
 // Entries of the bonus texts.
@@ -41,17 +42,10 @@ std::array<BonusLine, 4> bonusLines() {
     }};
 }
 
-SmartText* addFromLeft(Node& panel, std::string_view text, float size, Vec2 at) {
-    SmartText* label = panel.add(makeText(text, size), at);
-    label->anchor = leftMiddle;
-    return label;
-}
-
 void addIncrease(Node& panel, const TrillionNumber& gain, float left) {
-    Sprite* coins = panel.add(Sprite::frame("money.png"), {left, 60});
-    coins->anchor = leftMiddle;
+    Sprite* coins = addFromLeft(panel, Sprite::frame("money.png"), {left, 60});
     coins->setScale(0.8f);
-    addFromLeft(panel, format("%s up", gain.toUnitString(2)), 24, {coins->bounds().right() + 8, 60})
+    addFromLeft(panel, makeText(format("%s up", moneyText(gain)), 24), {coins->bounds().right() + 8, 60})
         ->setTextColor({blue});
 }
 
@@ -62,14 +56,12 @@ void IncomeBonusDialog::init() {
     Sprite* panel = addPanel(bonusText(BonusText::title));
     addCloseButton(*panel, [this] { close(); });
 
-    Sprite* guide = panel->add(Sprite::frame("front_020_01.png"), {70, panel->size().h - 35}, 5);
-    guide->anchor = {0.5f, 0};
-    guide->mirrored = true;
+    addSittingSquirrel(*panel);
 
     float y = panel->middle().y + 32;
     for (const auto& [caption, value] : bonusLines()) {
-        addFromLeft(*panel, bonusText(caption), 22, {40, y});
-        addFromLeft(*panel, value, 22, {245, y})->setTextColor({hex("00a940")});
+        addFromLeft(*panel, makeText(bonusText(caption), 22), {40, y});
+        addFromLeft(*panel, makeText(value, 22), {245, y})->setTextColor({hex("00a940")});
         y -= 30;
     }
 }
@@ -84,13 +76,12 @@ void ProductDialog::init(int shop, int slot, std::function<void()> onBought) {
     Sprite* panel = addPanel("");
     addTitle(*panel, product.name)->fitInto({260, 30});
     addCloseButton(*panel, [this] { close(); });
-    Sprite* picture = panel->add(Sprite::frame(product.picture), {30, panel->middle().y - 10});
-    picture->anchor = leftMiddle;
+    Sprite* picture = addFromLeft(*panel, Sprite::frame(product.picture), {30, panel->middle().y - 10});
 
     const float left = picture->bounds().right() + 20;
     const std::string words =
         forSale ? format(LocalizedString("GOLD_OPEN_PRODUCT"), extraProductPrice(shop)) : product.description;
-    addFromLeft(*panel, words, 22, {left, panel->middle().y + 15})->fitInto({300, 70}, Align::left);
+    addFromLeft(*panel, makeText(words, 22), {left, panel->middle().y + 15})->fitInto({300, 70}, Align::left);
     forSale ? addOffer(*panel, shop, left + 30) : addIncrease(*panel, game.getShopIncreaseGain(shop, slot), left);
 }
 

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/scene/Stage.h"
+#include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
@@ -58,13 +59,9 @@ void ShopPanel::startPage(ShopPanelButton tab) {
 }
 
 Button* ShopPanel::addTab(ShopPanelButton tab, Vec2 at, bool chosen) {
-    SmartButton* button = page_->add(makeButton("", [this, tab] { shopBtnCallback(tab); }));
-    button->setPictures("btn_tab_off.png", "btn_tab_on.png", "btn_tab_on.png");
-    button->setEnabled(!chosen);
-    button->position = at + button->middle() - Vec2{0, chosen ? 11 : 0};
-    const std::string caption = std::string(tab == goodsTab ? "product" : "lvup") + (chosen ? "_on.png" : "_off.png");
-    button->add(Sprite::frame(inLanguage(caption)), button->middle());
-    return button;
+    const auto choose = [this, tab] { shopBtnCallback(tab); };
+    const Ref<SmartButton> button = makeWindowTab(tab == goodsTab ? "product" : "lvup", chosen, choose);
+    return page_->add(button, at + button->middle() - Vec2{0, chosen ? 11 : 0});
 }
 
 void ShopPanel::createLvupMenu() {

@@ -2,6 +2,7 @@
 
 #include "engine/sprite/Pictures.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "sprites/sheets/SheetPaths.h"
 #include "town/GameManager.h"
 
@@ -27,12 +28,8 @@ void showAmount(Node& holder, const TrillionNumber& amount, const NumberStrip& s
     holder.setScale(width > room ? room / width : 1);
 }
 
-void addGoldPrice(Node& button, int gold, float height) {
-    button.add(goldPriceStrip.make(std::to_string(gold)), {button.middle().x + 15, height})->anchor = {0.5f, 0.5f};
-}
-
 void darkenUnless(Button& button, std::function<bool()> usable) {
-    Node* cover = button.add(makeShade(button.picture()), button.middle(), 10);
+    Node* cover = addShade(button, 10);
     cover->visible = !usable();
     cover->every(0, [cover, usable](float) { cover->visible = !usable(); });
 }

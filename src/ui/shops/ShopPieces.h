@@ -15,8 +15,6 @@ engine::Sprite* addListedShop(engine::Node& parent, int shop, const PictureBox& 
 // Fills the holder anew, about its origin. A long amount shrinks to the room that it has.
 void showAmount(engine::Node& holder, const TrillionNumber& amount, const NumberStrip& strip, const MoneyStyle& style,
                 float room);
-void addGoldPrice(engine::Node& button, int gold, float height);
-
 // Both keep asking. A darkened button still answers.
 void darkenUnless(engine::Button& button, std::function<bool()> usable);
 void disableUnless(engine::Button& button, std::function<bool()> usable);

@@ -5,6 +5,7 @@
 #include "foundation/LocaleManager.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 #include "ui/rewards/RewardPanels.h"
 
@@ -13,8 +14,8 @@ using namespace engine;
 void LimitGift::init(int page) {
     const GameManager& game = GameManager::get();
     planShop();
-    plan(game.getAreaMaterials(), "GET_MATERIAL");
-    plan(game.getAreaPublics(), "GET_PUBLIC");
+    plan(game.getAreaMaterials());
+    plan(game.getAreaPublics());
     showPage(page);
 }
 
@@ -22,7 +23,7 @@ void LimitGift::init(int page) {
 void LimitGift::planShop() {
     const GameManager& game = GameManager::get();
     const int area = areaOpenedAs(game.progress.openAreaCount), which = game.progress.townLv % 2;
-    const int slot = 2 * (area - (area > pearlIsland ? 2 : 1)) + which;
+    const int slot = ShopManager::getArrayShopOrder(firstAreaShop + which, area) - firstAreaSlot;
     lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", game.getGraphicFile(), area, which + 1));
 
     // Held, for the map drops the sheets of shops that do not stand on it.
@@ -35,7 +36,7 @@ void LimitGift::planShop() {
     });
 }
 
-void LimitGift::plan(const std::vector<Item>& items, const char* title) {
+void LimitGift::plan(const std::vector<Item>& items) {
     for (Item item : items) {
         pages_.push_back([=, this] {
             leaseSheetsOf(item);
@@ -43,16 +44,13 @@ void LimitGift::plan(const std::vector<Item>& items, const char* title) {
             AudioManager::get().playSfx("RECEIVED_SEF");
         });
     }
-    if (!items.empty()) pages_.push_back([=, this] { showSummary(items, title); });
+    if (!items.empty()) pages_.push_back([=, this] { showSummary(items); });
 }
 
-void LimitGift::showSummary(const std::vector<Item>& items, const char* title) {
-    const GameManager& game = GameManager::get();
+void LimitGift::showSummary(const std::vector<Item>& items) {
     const bool wide = items.size() >= itemsPerRow;
-    // The Japanese wide frame carries its title; English has none of its own.
-    const std::string wideFrame = (game.isEnglish() ? "zh/" : game.getLanguageFile()) + "frame_all_get_material.png";
-    Sprite* panel = add(Sprite::frame(wide ? wideFrame : "small_dialog.png"), frameZ);
-    if (!wide || !game.getLanguageFile().empty()) addTitle(*panel, LocalizedString(title));
+    Sprite* panel = add(Sprite::frame(wide ? "frame_all_get_material.png" : "small_dialog.png"), frameZ);
+    addTitle(*panel, receivedTitle(items[0]));
     fillWithItems(*panel, items, false);
     playButtonSound();
 }

@@ -12,8 +12,8 @@ public:
 
 private:
     void planShop();
-    void plan(const std::vector<Item>& items, const char* title);
-    void showSummary(const std::vector<Item>& items, const char* title);
+    void plan(const std::vector<Item>& items);
+    void showSummary(const std::vector<Item>& items);
     void showPage(int page);
     void giftBtnCallback(int page);
 

@@ -2,9 +2,8 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "foundation/SaveKeys.h"
+#include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/RankText.h"
 #include "services/AudioManager.h"
@@ -16,7 +15,8 @@ using namespace engine;
 namespace {
 
 constexpr int rankGold = 10;
-constexpr int firstPresent = 9;  // objects, in the order in which their areas open
+constexpr int ibisIsle = 11, snowPeaks = 13;  // one picture of each is named unlike the others
+constexpr int firstPresent = 9;               // objects, in the order in which their areas open
 constexpr Vec2 upperLeft{0, 1};
 
 // The letters of the friend's name, with which the description begins in Japanese and Chinese.
@@ -37,6 +37,10 @@ SmartText* addWords(Node& panel, std::string_view words, Vec2 corner, Size box) 
 }
 
 }  // namespace
+
+std::string friendPicture(int area) {
+    return area == ibisIsle ? "icon_people_051.png" : format("chara_gift_%02d.png", area);
+}
 
 void TownUpDialog::init(int page, int level, Exits exits) {
     level_ = level;
@@ -65,8 +69,7 @@ void TownUpDialog::showPage(int page) {
 
 void TownUpDialog::showRank() {
     Sprite& panel = *addPanel(LocalizedString("TOWN_LV_UP"));
-    const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
-    const float left = addAtLeft(panel, format("player_%s_happy.png", girl ? "girl" : "boy"));
+    const float left = addAtLeft(panel, happyPlayerPicture());
     const Size box{panel.size().w - left - 50, 56};
     const float top = panel.middle().y + 75;
 
@@ -97,13 +100,11 @@ void TownUpDialog::showFriendSpeaking() {
     addNextArrow(panel);
 }
 
-float TownUpDialog::addFriend(Node& panel) {
-    return addAtLeft(panel, area() == 11 ? "icon_people_051.png" : format("chara_gift_%02d.png", area()));
-}
+float TownUpDialog::addFriend(Node& panel) { return addAtLeft(panel, friendPicture(area())); }
 
 Ref<Sprite> TownUpDialog::makePresent() {
     leaseSheetsOf({BuildType::object, firstPresent + order()});
-    return Sprite::frame(format(area() == 13 ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
+    return Sprite::frame(format(area() == snowPeaks ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
 }
 
 std::string TownUpDialog::presentText(std::string_view key) const {

@@ -2,6 +2,8 @@
 
 #include "ui/townup/PagedShow.h"
 
+std::string friendPicture(int area);  // of the one who brings its present
+
 // The town has risen from `level`. After an even level the area's friend brings a present and gold; the
 // achievements show those pages again.
 class TownUpDialog : public PagedShow {

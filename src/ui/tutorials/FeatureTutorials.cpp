@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "foundation/LocaleManager.h"
+#include "kit/Motions.h"
 #include "map/gimmicks/GoodGimmick.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -14,8 +15,8 @@ using namespace engine;
 
 namespace {
 
-TutorialScript oneNote(int id, std::string_view key, int body) {
-    const auto popUp = [key, body](Node& overlay) { popOpen(*addNote(overlay, key, 0, body).panel, 0.3); };
+TutorialScript oneNote(int id, std::string_view key) {
+    const auto popUp = [key](Node& overlay) { popOpen(*addNote(overlay, key, 0, 1).panel, 0.3); };
     return {.id = id, .pages = {{.dim = true, .extra = popUp}}};
 }
 
@@ -37,14 +38,27 @@ void showOtherTownsButton(Node& overlay) {
     note.body->setTextColor({hex("039fef")});
 }
 
+// On these pages the arrow stands lower, and shows at once.
+TutorialPage tellOfOtherTowns(const char* speaker, int text) {
+    return {.extra = [=](Node& overlay) {
+        Node& arrow = *addGuide(overlay, speaker, LocalizedString("TUTORIAL_SEETOWN", {text})).arrow;
+        arrow.position.y -= 15;
+        arrow.visible = true;
+        if (text == 0) showOtherTownsButton(overlay);
+    }};
+}
+
 void explainDisplayButton(UILayer& hud, Node& overlay) {
     overlay.add(makeBackdrop());
-    pointAt(overlay, *hud.header->displayButton, Finger::left);
+    Node* pointer = overlay.add(make<Node>());
+    pointAt(*pointer, *hud.header->displayButton, Finger::left);
+    showAfter(*pointer, popSeconds);
     Sprite* panel = addPictureNote(overlay, "TRANS_TEXT", Sprite::file("missing_plist/icon_display.png")).panel;
     popOpen(*panel);
-    addCloseButton(*panel, [panel] {
+    addCloseButton(*panel, [panel, pointer] {
         if (!Tutorial::get().isRipe() || panel->busy()) return;
         playButtonSound();
+        pointer->visible = false;
         popShut(*panel, call([] { Tutorial::get().report(Cue::noteClosed); }));
     });
 }
@@ -85,12 +99,11 @@ TutorialScript townMissionTutor(UILayer&) {
 }
 
 TutorialScript seeTownTutor(UILayer&) {
-    return {TutorialId::seeTheTown,
-            "TUTORIAL_SEETOWN",
-            {{.guide = father, .text = 0, .extra = showOtherTownsButton},
-             {.guide = father, .text = 1},
-             {.guide = fatherExplains, .text = 2},
-             {.guide = fatherExplains, .cat = "cat_tx_03.png"}}};
+    return {.id = TutorialId::seeTheTown,
+            .pages = {tellOfOtherTowns(father, 0),
+                      tellOfOtherTowns(father, 1),
+                      tellOfOtherTowns(fatherExplains, 2),
+                      {.guide = fatherExplains, .cat = "cat_tx_03.png"}}};
 }
 
 TutorialScript showTransDialog(UILayer& hud) {
@@ -128,7 +141,7 @@ TutorialScript luckyDrawTutor(UILayer& hud) {
     const auto point = [&hud](Node& overlay) { pointAt(overlay, *hud.header->luckyDrawButton, Finger::right); };
     const auto showTheShop = [&hud](Node& overlay) {
         hud.openMaterialShop();
-        addNote(overlay, key, 8, 10);
+        addNote(overlay, key, 8, 10).arrow->remove();
     };
     return {.id = TutorialId::luckyDraw,
             .textKey = key,
@@ -140,7 +153,7 @@ TutorialScript luckyDrawTutor(UILayer& hud) {
                       {.guide = fatherExplains, .text = 5},
                       {.guide = mother, .text = 6},
                       {.guide = fatherLaughs, .text = 7},
-                      {.extra = [](Node& overlay) { addNote(overlay, key, 8, 9); }},
+                      {.extra = [](Node& overlay) { addNote(overlay, key, 8, 9).arrow->remove(); }},
                       {.extra = showTheShop}},
             .ended = [&hud] { hud.closeMaterialShop(); }};
 }
@@ -156,11 +169,12 @@ TutorialScript rankMissionTutor(UILayer& hud) {
 }
 
 TutorialScript pearlMaterialTutor(UILayer&) {
-    return oneNote(TutorialId::pearlMaterial, "TUTORIAL_PEARL_ISLAND_DIALOG", 6);
+    const auto explain = [](Node& overlay) { addNote(overlay, "TUTORIAL_PEARL_ISLAND_DIALOG", 0, 6); };
+    return {.id = TutorialId::pearlMaterial, .pages = {{.dim = true, .extra = explain}}};
 }
 
-TutorialScript shopMissionTutor(UILayer&) { return oneNote(TutorialId::shopMissions, "SHOP_MISSION_TUTOR_TEXT", 1); }
+TutorialScript shopMissionTutor(UILayer&) { return oneNote(TutorialId::shopMissions, "SHOP_MISSION_TUTOR_TEXT"); }
 
 TutorialScript show3rdScreenShotTutor(UILayer&) {
-    return oneNote(TutorialId::screenshot, "TUTORIAL_3RD_SCREEN_EFFECT", 1);
+    return oneNote(TutorialId::screenshot, "TUTORIAL_3RD_SCREEN_EFFECT");
 }

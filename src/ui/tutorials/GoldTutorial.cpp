@@ -14,26 +14,11 @@ constexpr int fanPage = 2, drawPage = 8, flyingPieces = 10;
 constexpr Vec2 fathersHands{220, 160};
 
 // The counter is lifted above the veil for as long as the page stands.
-class Spotlight : public Node {
-public:
-    bool init(Node& counter) {
-        counter_ = &counter;
-        z_ = counter.z();
-        return true;
-    }
-
-private:
-    void entered() override { counter_->setZ(Tutorial::overlayZ + 1); }
-    void left() override { counter_->setZ(z_); }
-
-    Ref<Node> counter_;
-    int z_ = 0;
-};
-
 void pointAtGold(UILayer& hud, Node& overlay) {
     Node& counter = *hud.header->money;
     Tutorial::get().moveOverlay(*hud.header, Tutorial::overlayZ);
-    overlay.add(make<Spotlight>(counter));
+    Tutorial::get().atPageEnd([&counter, z = counter.z()] { counter.setZ(z); });
+    counter.setZ(Tutorial::overlayZ + 1);
     addFinger(overlay, Finger::right, counter.position + Vec2{counter.middle().x - 100, -60}, downAndBack);
 }
 

@@ -1,10 +1,9 @@
 // The way to the pearl island, and what is done there.
 
-#include "engine/action/Actions.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
-#include "kit/Motions.h"
 #include "map/MainLayer.h"
+#include "map/gimmicks/PearlShells.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -31,9 +30,9 @@ Vec2 makeRoomForPicture(const NotePanel& note) {
 
 void explainShells(Node& overlay) {
     const NotePanel note = addIslandNote(overlay, 1);
-    Sprite* shell = note.panel->add(Sprite::frame("shellfish_harvestable_01.png"), makeRoomForPicture(note));
-    shell->run(forever(numberedFrames("shellfish_harvestable_%02d.png", 1, 2, 0.3)));
-    shell->add(Sprite::frame("peral_01.png"), {30, 60})->run(forever(numberedFrames("peral_%02d.png", 1, 2, 0.3)));
+    Sprite* shell = note.panel->add(make<Sprite>(), makeRoomForPicture(note) + Vec2{0, 10});
+    shell->setScale(1.5f);
+    showFullShell(*shell);
 }
 
 void explainPearlShop(Node& overlay) {

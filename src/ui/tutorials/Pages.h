@@ -1,14 +1,10 @@
 #pragma once
 
 #include "kit/Guide.h"
+#include "kit/Speakers.h"
 #include "kit/Tutorial.h"
 
 class UILayer;
-
-// Who speaks.
-inline constexpr auto father = "father_01.png", fatherExplains = "father_04.png", fatherLaughs = "father_05.png";
-inline constexpr auto fatherWorries = "tutorial_father_02.png", fatherWonders = "tutorial_father_03.png";
-inline constexpr auto mother = "mother_03.png", motherSmiles = "mother_02.png";
 
 inline constexpr engine::Vec2 downAndBack{0, -35};
 

@@ -39,6 +39,10 @@ void beach(const Venue& v) {
 
 void rocks(const Venue& v) { seaAnimalsOn(v, wholeTile / 4, v.sprite().middle() * 1.5f * lowResScale()); }
 
+void reef(const Venue& v) { seaAnimalsOn(v, {150, 85}, {420, 230}); }
+void wideQuay(const Venue& v) { seaAnimalsOn(v, {100, 190}, {350, 350}); }
+void narrowQuay(const Venue& v) { seaAnimalsOn(v, {120, 70}, {360, 190}); }
+
 void shallows(const Venue& v) {
     if (v.isTopmost()) rocks(v);
 }
@@ -113,18 +117,9 @@ const VenueRule rules[] = {
     {{ground(2036, 2037)}, beach},
     {{nature(2053)}, shallows},
     {{nature(2058, 2059)}, rocks},
-    {{nature(2057)},
-     [](const Venue& v) {
-         seaAnimalsOn(v, {150, 85}, {420, 230});
-     }},
-    {{property(2153)},
-     [](const Venue& v) {
-         seaAnimalsOn(v, {100, 190}, {350, 350});
-     }},
-    {{property(2154)},
-     [](const Venue& v) {
-         seaAnimalsOn(v, {120, 70}, {360, 190});
-     }},
+    {{nature(2057)}, reef},
+    {{property(2153)}, wideQuay},
+    {{property(2154)}, narrowQuay},
     {{nature(6, 12), nature(24, 25)}, river},
     {{nature(2054, 2056)}, sea},
     {{property(blockWall.number)}, wall},

@@ -1,7 +1,7 @@
 #pragma once
 
-#include <functional>
 #include <map>
+#include <memory>
 #include <vector>
 
 #include "town/Item.h"
@@ -9,13 +9,18 @@
 // What must hold in a town whatever the player does. A breach fails the test.
 class TownWatch {
 public:
-    // Runs one frame, or something that is no purchase (a journey, a restart), and checks all that it has changed.
-    void during(const std::function<void()>& change);
-    void allowRemoval() { mayRemove_ = true; }  // of the lifted building, in the next change
+    struct Snapshot;
+
+    TownWatch();
+    ~TownWatch();
+
+    void check();  // all that has changed since the last time; after every frame of the town
 
     void expectEverythingShown() const;  // on an idle map
 
 private:
+    void expectSameBuildings(const Snapshot& before, const Snapshot& after);
+
+    std::unique_ptr<const Snapshot> last_;
     std::map<int, std::vector<Item>> owned_;  // by area, as it was last seen
-    bool mayRemove_ = false;
 };

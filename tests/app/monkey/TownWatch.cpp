@@ -1,61 +1,57 @@
-#include "app/TownWatch.h"
+#include "app/monkey/TownWatch.h"
 
 #include <gmock/gmock.h>
 
+#include "app/monkey/Accounts.h"
 #include "driver/Finder.h"
 #include "engine/core/Log.h"
-#include "foundation/SaveKeys.h"
-#include "foundation/SavedList.h"
+#include "engine/scene/Stage.h"
+#include "kit/Dialogs.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "support/GameFixture.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/ShopIds.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
 
-namespace {
-
-struct Snapshot {
-    int area = 0;
+struct TownWatch::Snapshot {
+    int area = 0, openAreas = 0;
     Layout layout;
     std::vector<Item> owned;  // sorted; what stands or is lifted, without the paving
     int paved = 0;
     Placement placement{firstArea};
-
-    TrillionNumber money, earned, priceInHand;
-    int gold = 0, shopLevels = 0;
-    size_t openedWithGold = 0;
-    bool onTheMap = true;               // no screen of the HUD is open: those give and take by rules of their own
-    std::string moneyText, earnedText;  // these outlast a change of language, which groups the digits anew
-    bool resetting = false;             // the family tidies up after the area has been emptied
+    bool removing = false;   // a finger is on the button that removes the lifted building
+    bool resetting = false;  // the family tidies up after the area has been emptied
+    Accounts accounts;
 };
 
-Snapshot takeSnapshot() {
+namespace {
+
+using Snapshot = TownWatch::Snapshot;
+
+bool isRemoving() {
+    const std::string picture = inLanguage("btn_remove.png");
+    return GameFixture::hud().visitFromFront(
+        [&](Node& node) { return Stage::get().touches.isHeldBy(node) && node.describe().picture == picture; });
+}
+
+Snapshot takeSnapshot(const Snapshot* last) {
     const GameManager& game = GameManager::get();
     Snapshot now;
     now.area = game.nowArea;
+    now.openAreas = game.progress.openAreaCount;
     for (const Build& build : game.builds) {
         now.layout.push_back(BuildRecord::of(build));
         build.isFlat() ? void(++now.paved) : now.owned.push_back(build.getItem());
     }
     now.placement = game.placement;
-    const Item inHand = game.placement.cursor.getItem();
-    if (game.placement.isMoving) now.owned.push_back(inHand);
+    if (game.placement.isMoving) now.owned.push_back(game.placement.cursor.getItem());
     std::ranges::sort(now.owned);
-
-    now.money = game.getMyMoney();
-    now.earned = loadAmount(saveKey::totalMoney);
-    if (game.placement.buildMode) now.priceInHand = game.getBuildPrice(inHand.type, inHand.number);
-    now.gold = game.getMyGold();
-    for (int shop : allShopIds) now.shopLevels += game.getShopLv(shop);
-    now.openedWithGold = SavedList::load("gold_buy_item", 2).records.size();
-    now.moneyText = now.money.toNumString();
-    now.earnedText = now.earned.toNumString();
+    now.removing = game.placement.isMoving && isRemoving();
     now.resetting = GameFixture::hud().dialogs[Container::clear].visible && !visibleNodes("UI/bg_blue.png").empty();
-    now.onTheMap = !GameFixture::hud().isCovered();
+    now.accounts = Accounts::ofNow(last ? &last->accounts : nullptr);
     return now;
 }
 
@@ -66,29 +62,17 @@ std::vector<Item> without(const std::vector<Item>& items, const std::vector<Item
 }
 
 bool hasBought(const Snapshot& before, const Snapshot& after) {
-    return before.placement.buildMode && !before.placement.isMoving && before.layout != after.layout;
+    const bool hadItInHand = before.placement.buildMode && !before.placement.isMoving;
+    return hadItInHand && before.area == after.area && before.layout != after.layout;
 }
 
-void expectNoneLostOrDoubled(const Snapshot& before, const Snapshot& after, bool mayRemove) {
+void expectNoneLostOrDoubled(const Snapshot& before, const Snapshot& after) {
     const Build& inHand = before.placement.cursor;
     const std::vector<Item> none, thatOne{inHand.getItem()};
     EXPECT_EQ(without(after.owned, before.owned), hasBought(before, after) && !inHand.isFlat() ? thatOne : none);
-    EXPECT_THAT(without(before.owned, after.owned), testing::AnyOf(none, mayRemove ? thatOne : none));
+    if (after.accounts.combined > before.accounts.combined) return;  // a recipe takes buildings
+    EXPECT_THAT(without(before.owned, after.owned), testing::AnyOf(none, before.removing ? thatOne : none));
     EXPECT_GE(after.paved, before.paved);
-}
-
-void expectFairPrices(const Snapshot& before, const Snapshot& after) {
-    const TrillionNumber spent =
-        TrillionNumber(before.moneyText) + (after.earned - TrillionNumber(before.earnedText)) - after.money;
-    const bool inOneArea = before.area == after.area, levelled = inOneArea && after.shopLevels > before.shopLevels;
-    if (inOneArea && hasBought(before, after)) {
-        EXPECT_EQ(spent.toNumString(), before.priceInHand.toNumString());
-    } else if (!levelled) {
-        EXPECT_EQ(spent.toNumString(), "0");
-    }
-    if (!levelled && after.openedWithGold == before.openedWithGold) {
-        EXPECT_GE(after.gold, before.gold);
-    }
 }
 
 void expectOnePictureEach() {
@@ -104,25 +88,30 @@ void expectOnePictureEach() {
 
 }  // namespace
 
-void TownWatch::during(const std::function<void()>& change) {
-    const Snapshot before = takeSnapshot();
-    change();
-    const Snapshot after = takeSnapshot();
+TownWatch::TownWatch() = default;
+TownWatch::~TownWatch() = default;
 
-    const bool mayRemove = std::exchange(mayRemove_, false);
-    const bool emptied = !before.resetting && after.resetting;
-    owned_[before.area] = before.owned;
-    if (emptied) {
-        EXPECT_THAT(after.owned, testing::IsEmpty());
-    } else if (before.area == after.area) {
-        expectNoneLostOrDoubled(before, after, mayRemove);
-    } else if (owned_.contains(after.area)) {
-        EXPECT_EQ(after.owned, owned_[after.area]);
+void TownWatch::check() {
+    const auto before = std::exchange(last_, std::make_unique<Snapshot>(takeSnapshot(last_.get())));
+    const Snapshot& after = *last_;
+    if (before) {
+        expectSameBuildings(*before, after);
+        expectFairPrices(before->accounts, after.accounts, hasBought(*before, after));
     }
-    if (before.onTheMap && after.onTheMap) expectFairPrices(before, after);
     EXPECT_TRUE(loadLayout(after.area) == after.layout);
     expectOnePictureEach();
     EXPECT_THAT(MissingLog::get().lines, testing::IsEmpty());
+}
+
+void TownWatch::expectSameBuildings(const Snapshot& before, const Snapshot& after) {
+    owned_[before.area] = before.owned;
+    if (!before.resetting && after.resetting) {
+        EXPECT_THAT(after.owned, testing::IsEmpty());
+    } else if (before.area == after.area) {
+        expectNoneLostOrDoubled(before, after);
+    } else if (owned_.contains(after.area)) {
+        EXPECT_EQ(after.owned, owned_[after.area]);
+    }
 }
 
 void TownWatch::expectEverythingShown() const {

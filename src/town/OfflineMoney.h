@@ -1,0 +1,9 @@
+#pragma once
+
+#include "foundation/TrillionNumber.h"
+
+// What the time away has earned waits in the save until the player takes it, however the game ends meanwhile.
+
+void putOfflineMoneyAside();  // once for each absence
+TrillionNumber pendingOfflineMoney();
+void payOfflineMoney(bool twice);

@@ -1,0 +1,123 @@
+#include "engine/core/Clock.h"
+#include "engine/core/Format.h"
+#include "missions/Ghosts.h"
+#include "services/Game.h"
+#include "tour/Tour.h"
+#include "town/GameManager.h"
+#include "ui/UILayer.h"
+#include "ui/login/OfflineDialog.h"
+#include "ui/townup/ReviewPrompt.h"
+#include "ui/townup/TownUpDialog.h"
+
+using namespace engine;
+
+namespace {
+
+TEST_P(Tour, RisingInRank) {
+    enterTown(8);
+    for (int page = TownUpDialog::rank; page <= TownUpDialog::gold; ++page) {
+        for (int level = maxTownLevel - 1; level > 0; level -= 2) {
+            hud().showTownUp(0, page, level);
+            play("wait 0.25");
+            read();
+        }
+        see(format("rank-%d", page), 1.1);
+    }
+    for (int level = 1; level <= maxTownLevel; ++level) {
+        game().progress.townLv = level;
+        game().progress.openAreaCount = level / 2 + 1;
+        const int materials = int(game().getAreaMaterials().size());
+        for (int page = 0; page < materials + 3; ++page) {
+            hud().showLimitGift(page);
+            play("wait 0.25");
+            const bool fullSummary = page == materials + 2 && materials > 4;
+            level == 2 || fullSummary ? see(format("gift-%d-%d", level, page)) : read();
+        }
+    }
+    closeDialogs();
+    Dialog::openOver<ReviewPrompt>(hud(), Game::SCREEN_CENTER, 20);
+    see("review");
+}
+
+TEST_P(Tour, Rewards) {
+    enterTown(4, "set new_materialya_1 0");
+    hud().showNewMaterialDialog(BuildType::property, 2218, BuildType::property, 2219);
+    see("reward-items", 1.3);
+    closeDialogs();
+    hud().showNewMaterialDialog(BuildType::shop, 1040);
+    see("reward-recipe", 1.3);
+    tapAnywhere();
+    see("reward-recipe-early", 1.3);
+    closeDialogs();
+    hud().createNewInfor();
+    see("reward-ruins", 1.3);
+}
+
+TEST_P(Tour, ComingBack) {
+    constexpr LocalTime calendarDates[] = {{2021, 4, 5, 12},   {2021, 6, 17, 12},  {2021, 8, 9, 12},
+                                           {2021, 10, 25, 12}, {2021, 12, 23, 12}, {2022, 2, 22, 12}};
+    enterGrownTown("set login_day 7");
+    hud().showLoginBonus();
+    see("login-board", 1);
+    closeDialogs();
+    hud().dialogs.open<OfflineDialog>(Container::offline, game().getMyMoney(), ScreenVideo{});
+    see("login-offline");
+    closeDialogs();
+    for (const LocalTime& date : calendarDates) {
+        play(format("clock %lld", session->clock.epochOf(date)));
+        hud().checkEventLogin();
+        see(format("login-calendar-%02d", date.month), 3.6);
+        closeDialogs();
+    }
+}
+
+TEST_P(Tour, Seasons) {
+    enterTown(8);
+    for (const int event : {SeasonEventId::halloween2021, SeasonEventId::christmas2021}) {
+        game().eventId = event;
+        hud().createinforDialog(0);
+        see(format("season-banner-%d", event));
+    }
+    tap("btn_close.png");
+    see("season-banner-santa");
+    closeDialogs();
+    game().addEventItem(60);
+    hud().openEventMenu();
+    seeAllOfList("season-exchange");
+    play(format("set xmas_video_time %lld", session->clock.now()));
+    tap("btn_ad_xmas20_ticketget.png");
+    see("season-ticket-video");
+    tap("btn_close.png");
+    tap("btn_close.png");
+
+    game().eventId = SeasonEventId::newYear2022;
+    play(format("clock %lld", session->clock.epochOf({2022, 1, 3, 12})));
+    hud().createinforDialog(0);
+    see("season-banner-24");
+    tap("btn_close.png");
+    see("season-fortune");
+    tap("btn_fortune.png");
+    see("season-fortune-shaking", 1);
+    see("season-fortune-card", 4.5);
+}
+
+TEST_P(Tour, WheelAndGhostBook) {
+    enterGrownTown("set tutoral_25 0");
+    hud().createLuckyDraw(true);
+    see("wheel");
+    tap("btn_stop_off.png");
+    see("wheel-prize", 12);
+    closeDialogs();
+    for (int ghost = 0; ghost < ghostCount; ++ghost) game().addBook(Book::people, firstGhostEntry + ghost);
+    hud().createGhostBook();
+    see("ghosts-introduction");
+    tap("btn_close.png");
+    see("ghosts-new");
+    closeDialogs();
+    hud().createGhostBook();
+    see("ghosts");
+    tap("btn_front_158.png");
+    see("ghosts-page");
+}
+
+}  // namespace
