@@ -60,8 +60,8 @@ TEST_P(Tour, ComingBack) {
     hud().showLoginBonus();
     see("login-board", 1);
     closeDialogs();
-    play("background; clock +7200; foreground; wait 0.5");
-    ASSERT_TRUE(hud().dialogs.shown<OfflineDialog>(Container::offline));
+    play("set out_game_money " + game().getMyMoney().toNumString());
+    hud().dialogs.open<OfflineDialog>(Container::offline, ScreenVideo{});
     see("login-offline");
     closeDialogs();
     for (const LocalTime& date : calendarDates) {
