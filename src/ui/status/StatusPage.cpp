@@ -53,7 +53,7 @@ void pointAt(Node& label) {
     Sprite* line = label.add(Sprite::frame("line_red.png"), {0, -3}, 5);
     line->anchor = upperLeft;
     // At the line's end: below it stands the next goal.
-    addFinger(label, Finger::left, line->position + Vec2{line->size().w + 40, 0}, {10, -10});
+    addFinger(label, Finger::left, line->position + Vec2{line->size().w + 40, 5}, {10, -10});
 }
 
 }  // namespace
