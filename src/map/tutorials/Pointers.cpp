@@ -18,7 +18,8 @@ void keepForPage(const Ref<Node>& node) {
 }  // namespace
 
 Ref<Node> addMapVeil(AreaMap& map, int z) {
-    Sprite* veil = map.mapNode->add(Sprite::file("UI/bg_blackout.png"), map.size.middle(), z);  // one point
+    Node& parent = z <= map.layout.grid.tileCount() ? *map.groundNode : *map.mapNode;     // the depths of the tiles
+    Sprite* veil = parent.add(Sprite::file("UI/bg_blackout.png"), map.size.middle(), z);  // one point
     veil->scale = {map.size.w, map.size.h};
     veil->opacity = dimOpacity;
     return veil;
