@@ -2,8 +2,8 @@
 #include "GameRig.h"
 #include "Measure.h"
 #include "Owning.h"
+#include "Screens.h"
 #include "catalogue/MenuLayer.h"
-#include "map/MainLayer.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 
@@ -29,35 +29,32 @@ std::vector<double> framesOfScrolling(GameRig& rig) {
     return times;
 }
 
-void measure(GameRig& rig, const std::string& list, const std::function<void()>& open) {
-    constexpr int framesOfOpening = 40;
-    double worst = millisecondsOf([&] {
-        open();
-        rig.step();
-    });
-    for (int i = 1; i < framesOfOpening; ++i) worst = std::max(worst, millisecondsOf([&] { rig.step(); }));
-    report(list + ", worst frame of opening", worst, "ms");
-
-    const std::vector<double> times = framesOfScrolling(rig);
-    report(list + ", median frame of scrolling", medianOf(times), "ms");
-    report(list + ", worst frame of scrolling", std::ranges::max(times), "ms");
-}
-
 }  // namespace
+
+void browseCatalogue(GameRig& rig, const Timing& timed) {
+    ownEverything(GameManager::get());
+    rig.play("wait 1");
+    MenuLayer menu;
+    Node& hud = rig.hud();
+    Timer ticker = hud.every(0, [&](float dt) { menu.process(dt); });
+    const auto measure = [&](const std::string& list, const std::function<void()>& open) {
+        timed(list + ", worst frame of opening", rig.worstFrameOfOpening(open));
+        const std::vector<double> times = framesOfScrolling(rig);
+        timed(list + ", median frame of scrolling", medianOf(times));
+        timed(list + ", worst frame of scrolling", std::ranges::max(times));
+    };
+
+    measure("catalogue of shops", [&] { menu.createMenu(BuildMenu::shops, hud, false); });
+    menu.closeMenu();
+    measure("catalogue of materials", [&] { menu.createMenu(BuildMenu::materials, hud, false); });
+    measure("catalogue of public property", [&] { rig.play("tap btn_public_property_off.png"); });
+    measure("the same as thumbnails", [&] { rig.play("tap btn_thumbnail_off.png"); });
+    menu.closeMenu();
+    hud.cancel(ticker);
+}
 
 void benchCatalogue() {
     GameRig rig;
     rig.enterFullTown();
-    ownEverything(GameManager::get());
-    rig.play("wait 1");
-    MenuLayer menu;
-    Node& hud = *rig.map().parent();
-    hud.every(0, [&](float dt) { menu.process(dt); });
-
-    measure(rig, "catalogue of shops", [&] { menu.createMenu(BuildMenu::shops, hud, false); });
-    menu.closeMenu();
-    measure(rig, "catalogue of materials", [&] { menu.createMenu(BuildMenu::materials, hud, false); });
-    measure(rig, "catalogue of public property", [&] { rig.play("tap btn_public_property_off.png"); });
-    measure(rig, "the same as thumbnails", [&] { rig.play("tap btn_thumbnail_off.png"); });
-    menu.closeMenu();
+    browseCatalogue(rig, reportMilliseconds);
 }

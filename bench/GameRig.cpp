@@ -12,7 +12,7 @@
 
 using namespace engine;
 
-GameRig::GameRig() : Session({}) { LiveDisplay::replace(display); }
+GameRig::GameRig(const Options& options) : Session(options) { LiveDisplay::replace(display); }
 
 Value GameRig::play(const std::string& command) {
     Value reply = obey(*this, command);
@@ -55,6 +55,18 @@ double GameRig::slideAllOver() {
     return worst;
 }
 
-MainLayer& GameRig::map() { return *dynamic_cast<MainScene&>(*Stage::get().scenes.running()).uiLayer->mainLayer; }
+double GameRig::worstFrameOfOpening(const std::function<void()>& open) {
+    constexpr int framesOfOpening = 40;
+    double worst = millisecondsOf([&] {
+        open();
+        step();
+    });
+    for (int i = 1; i < framesOfOpening; ++i) worst = std::max(worst, millisecondsOf([&] { step(); }));
+    return worst;
+}
+
+UILayer& GameRig::hud() { return *dynamic_cast<MainScene&>(*Stage::get().scenes.running()).uiLayer; }
+
+MainLayer& GameRig::map() { return *hud().mainLayer; }
 
 SmartScrollView& GameRig::view() { return *map().map().view; }

@@ -22,6 +22,7 @@ void benchCatalogue();
 void benchScreens();
 void benchWeather();
 void benchMemory();
+void benchLargeScreen();
 
 namespace {
 
@@ -34,6 +35,7 @@ constexpr Subject subjects[] = {
     {"actions", benchActions},     {"sheets", benchSheets},   {"store", benchStore},     {"sample", benchSampleFrames},
     {"rules", benchRules},         {"badges", benchBadges},   {"waits", benchWaits},     {"town", benchTownFrames},
     {"catalogue", benchCatalogue}, {"screens", benchScreens}, {"weather", benchWeather}, {"memory", benchMemory},
+    {"large", benchLargeScreen},
 };
 
 // In a process of its own, so that it finds neither the memory nor the warm caches of the one before.

@@ -5,6 +5,7 @@
 #include <vector>
 
 void report(const std::string& name, double value, const char* unit = "");
+inline void reportMilliseconds(const std::string& name, double value) { report(name, value, "ms"); }
 
 double millisecondsOf(const std::function<void()>& work);
 double medianOf(std::vector<double> values);

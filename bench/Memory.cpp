@@ -3,6 +3,7 @@
 
 #include "GameRig.h"
 #include "Measure.h"
+#include "Screens.h"
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "foundation/widgets/SmartScrollView.h"
@@ -34,10 +35,9 @@ void reportSheets(GameRig& rig, const std::string& when) {
     report("pictures in textures " + when, rig.live().pages().images);
 }
 
-}  // namespace
-
-void benchMemory() {
-    GameRig rig;
+void measure(const Options& options) {
+    GameRig rig(options);
+    report("memory on a screen of width", options.screenWidth, "pixels");
     rig.enterTown();
     report("peak memory in the first town", peakMegabytes(), "MB");
     reportSheets(rig, "in the first town");
@@ -49,6 +49,10 @@ void benchMemory() {
     lookAtEverything(rig);
     report("peak memory after seeing it by night too", peakMegabytes(), "MB");
     rig.play("night 0");
+    const auto untimed = [](const std::string&, double) {};
+    openEveryScreen(rig, untimed);
+    browseCatalogue(rig, untimed);
+    report("peak memory after opening every screen", peakMegabytes(), "MB");
     reportSheets(rig, "in the fullest town");
     rig.play("area 4");
     reportSheets(rig, "back in the first town");
@@ -60,3 +64,9 @@ void benchMemory() {
     }
     report("peak memory after visiting every area, filled", peakMegabytes(), "MB");
 }
+
+}  // namespace
+
+void benchMemory() { measure({}); }
+
+void benchLargeScreen() { measure({.screenWidth = 2560, .screenHeight = 1440}); }

@@ -3,8 +3,6 @@
 #include <GLES2/gl2.h>
 #include <GLES2/gl2ext.h>
 
-#include <utility>
-
 #include "Samples.h"
 
 using namespace engine;
@@ -47,9 +45,8 @@ PlainDrawing::~PlainDrawing() {
 void PlainDrawing::take(const DrawList& list) {
     vertices_.clear();
     indices_.clear();
-    bool veilDue = list.groundShade() == Shade::veil;
     for (const DrawList::Item& item : list.items()) {
-        if (item.shade != Shade::veil && std::exchange(veilDue, false)) add({.rect = {{}, view_.size}}, nightTint);
+        if (!item.world.bounds(item.rect).touches({{}, view_.size})) continue;  // the ground's margin
         add(item, item.tint);
         if (item.shade == Shade::overlay) add(item, nightTint);
     }

@@ -7,8 +7,10 @@
 #include "engine/draw/Shade.h"
 #include "engine/picture/SheetWriter.h"
 #include "engine/scene/Stage.h"
+#include "engine/sprite/GroundLayer.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
+#include "engine/widget/MapView.h"
 
 using namespace engine;
 
@@ -57,9 +59,12 @@ bool SampleTown::init(const std::string& assetsFolder) {
     for (int piece = 0; piece < 9; ++piece)
         writeJpeg(assetsFolder + backgroundName(piece), paintShape(Shape::meadow, backgroundPiece, piece), 85);
 
-    lens_ = add(make<Node>(), Stage::get().view.size.middle());
-    map_ = lens_->add(make<Node>());
-    map_->run(thereAndBack(1.3, {110, 70}));
+    const Size screen = Stage::get().view.size;
+    MapView* view = add(make<MapView>(screen));
+    view->setOffset(screen.middle());
+    map_ = &view->content();
+    map_->run(thereAndBack(1.3, {55, 35}));
+    ground_ = map_->add(make<GroundLayer>());
     addBackground();
     addTilesAndBuildings();
     for (int i = 0; i < figureCount; ++i) addFigure(i);
@@ -69,7 +74,7 @@ bool SampleTown::init(const std::string& assetsFolder) {
 
 void SampleTown::nightFalls() {
     const Size map = Size(backgroundPiece.width, backgroundPiece.height) * (3 * backgroundScale);
-    map_->add(Shapes::rectangle({-map.middle(), map}, nightTint.color, nightTint.opacity));
+    ground_->add(Shapes::rectangle({-map.middle(), map}, nightTint.color, nightTint.opacity));
     for (Sprite* host : shaded_) {
         Sprite* overlay = host->add(make<Sprite>(host->picture()), host->middle());
         overlay->color = nightTint.color;
@@ -82,13 +87,13 @@ void SampleTown::nightFalls() {
 void SampleTown::addBackground() {
     for (int piece = 0; piece < 9; ++piece) {
         const Vec2 place((piece % 3 - 1) * backgroundPiece.width, (piece / 3 - 1) * backgroundPiece.height);
-        map_->add(Sprite::file(backgroundName(piece)), place * backgroundScale)->setScale(backgroundScale);
+        ground_->add(Sprite::file(backgroundName(piece)), place * backgroundScale)->setScale(backgroundScale);
     }
 }
 
 void SampleTown::addTilesAndBuildings() {
     for (int tile = 0; tile < tileCount; ++tile)
-        addShaded(*map_, format("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
+        addShaded(*ground_, format("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
     for (int number = 0; number < sheetCount * buildingsPerSheet; ++number) {
         const int tile = number * 311 % tileCount;
         Sprite* building = addShaded(*map_, buildingName(number), placeOfTile(tile) - Vec2(0, 90), zOfTile(tile));
@@ -108,7 +113,8 @@ void SampleTown::addFigure(int number) {
 }
 
 void SampleTown::addSpark(int number) {
-    const Vec2 start = lens_->position, way(Random::get().real(-400, 400), Random::get().real(-280, 280));
+    const Vec2 start = Stage::get().view.size.middle(),
+               way(Random::get().real(-400, 400), Random::get().real(-280, 280));
     Sprite* spark = add(Sprite::frame(format("spark_%d", number % sheetCount)), start);
     const double seconds = 0.6 + 0.1 * (number % 7);
     spark->run(forever(sequence(moveTo(0, start), fadeIn(0), together(moveBy(seconds, way), fadeOut(seconds)))));

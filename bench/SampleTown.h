@@ -10,7 +10,7 @@ public:
 
     bool init(const std::string& assetsFolder);  // paints its sheets there
 
-    void setZoom(float zoom) { lens_->setScale(zoom); }
+    void setZoom(float zoom) { map_->setScale(zoom); }
     void nightFalls();
 
 private:
@@ -20,6 +20,6 @@ private:
     void addSpark(int number);
     engine::Sprite* addShaded(engine::Node& parent, const std::string& frame, engine::Vec2 at, int z);
 
-    engine::Node *lens_ = nullptr, *map_ = nullptr;
+    engine::Node *map_ = nullptr, *ground_ = nullptr;
     std::vector<engine::Sprite*> shaded_;
 };

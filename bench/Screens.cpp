@@ -1,16 +1,24 @@
 // Every screen of the HUD, opened over the fullest town by a player who owns everything.
+#include "Screens.h"
+
+#include <stdexcept>
+
 #include "GameRig.h"
 #include "Measure.h"
 #include "Owning.h"
-#include "map/MainLayer.h"
+#include "kit/Dialogs.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
+#include "ui/room/RoomLayer.h"
+
+using namespace engine;
 
 namespace {
 
 struct Screen {
     const char* name;
     void (*open)(UILayer&);
+    const char* thenTap = nullptr;  // what is timed, if not the opening itself
 };
 
 constexpr Screen screens[] = {
@@ -26,31 +34,56 @@ constexpr Screen screens[] = {
     {"material shop", [](UILayer& hud) { hud.openMaterialShop(); }},
     {"exchange", [](UILayer& hud) { hud.openEventMenu(); }},
     {"room", [](UILayer& hud) { hud.openRoom(); }},
-    {"ghost book", [](UILayer& hud) { hud.createGhostBook(); }},
+    {"encyclopedia", [](UILayer& hud) { hud.openRoom(); }, "btn_databook.png"},
+    {"records", [](UILayer& hud) { hud.openRoom(); }, "btn_record_01.png"},
+    {"new rank", [](UILayer& hud) { hud.showTownUp(0, 0, 12); }},
+    {"rank's gift", [](UILayer& hud) { hud.showLimitGift(0); }},
+    {"new item", [](UILayer& hud) { hud.showNewMaterialDialog(materialTypes[0], 1); }},
+    {"gold gift", [](UILayer& hud) { hud.showGoldDialog(10); }},
+    {"story", [](UILayer& hud) { hud.showStory(); }},
+    {"area reset", [](UILayer& hud) { hud.createClearMenu(); }},
+    {"ghost book", [](UILayer& hud) { hud.createObakeBook(); }},
     {"settings", [](UILayer& hud) { hud.createSetting(-1); }},
     {"sharing", [](UILayer& hud) { hud.createShare(0); }},
 };
 
-double worstFrameOfOpening(GameRig& rig, const Screen& screen) {
-    constexpr int framesOfOpening = 40;
-    double worst = millisecondsOf([&] {
-        screen.open(static_cast<UILayer&>(*rig.map().parent()));
-        rig.step();
-    });
-    for (int i = 1; i < framesOfOpening; ++i) worst = std::max(worst, millisecondsOf([&] { rig.step(); }));
-    return worst;
+double timeOpening(GameRig& rig, const Screen& screen) {
+    if (!screen.thenTap) return rig.worstFrameOfOpening([&] { screen.open(rig.hud()); });
+    screen.open(rig.hud());
+    rig.play("wait 1");
+    return rig.worstFrameOfOpening([&] { rig.play("tap " + inLanguage(screen.thenTap)); });
+}
+
+void closeDialogsIn(Node& node) {
+    if (auto* dialog = dynamic_cast<Dialog*>(&node)) return dialog->closeAtOnce();
+    for (const Ref<Node>& child : node.children()) closeDialogsIn(*child);
+}
+
+// One dialog may be followed by another.
+void goHome(GameRig& rig, const std::string& from) {
+    for (int tries = 0; !rig.hud().isHome(); ++tries) {
+        if (tries == 10) throw std::runtime_error("no way home from the " + from);
+        closeDialogsIn(rig.hud());
+        rig.play("wait 0.5");
+        if (rig.hud().room->visible) rig.play("tap btn_back.png");
+        rig.play("wait 0.5");
+    }
 }
 
 }  // namespace
 
+void openEveryScreen(GameRig& rig, const Timing& timed) {
+    ownEverything(GameManager::get());
+    rig.play("wait 0.5");
+    for (const Screen& screen : screens) {
+        timed(std::string(screen.name) + ", worst frame of opening", timeOpening(rig, screen));
+        if (rig.hud().isHome()) throw std::runtime_error(std::string(screen.name) + " did not open");
+        goHome(rig, screen.name);
+    }
+}
+
 void benchScreens() {
     GameRig rig;
     rig.enterFullTown();
-    for (const Screen& screen : screens) {
-        rig.play("restart");  // the one way out that all screens share
-        rig.play("wait 3");
-        ownEverything(GameManager::get());
-        rig.play("wait 0.5");
-        report(std::string(screen.name) + ", worst frame of opening", worstFrameOfOpening(rig, screen), "ms");
-    }
+    openEveryScreen(rig, reportMilliseconds);
 }

@@ -3,7 +3,6 @@
 
 #include "GameRig.h"
 #include "Measure.h"
-#include "map/MainLayer.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/weather/Weather.h"
@@ -17,8 +16,7 @@ void benchWeather() {
     for (const char* command : {"wait 1", "tap btn_snow_off.png", "tap btn_rain_off.png", "wait 5"}) rig.play(command);
 
     int pieces = 0;
-    for (const engine::Node* layer : static_cast<UILayer&>(*rig.map().parent()).weather->layers)
-        pieces += layer->childCount();
+    for (const engine::Node* layer : rig.hud().weather->layers) pieces += layer->childCount();
     if (pieces == 0) throw std::runtime_error("nothing falls");
     report("pieces of weather", pieces);
 

@@ -52,7 +52,6 @@ public:
 
     bool turned() const { return turned_; }
     Point at(Spot spot) const;
-    Iso movedTo(Spot origin) const { return {canvas, at(origin), turned_}; }
 
     Shape line(const Spots& spots) const;
     Shape polygon(const Spots& corners) const;

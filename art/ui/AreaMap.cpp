@@ -69,8 +69,8 @@ void pearlIslandAt(const Face& f, Point centre) {
         coast(f, 11, 2).fill(shine.faded(.3));
         f.c.outlined([&] { land(f, color::pink.lighter(.5)); });
         symbol(f, "🌴", {58, 52}, 58);
-        symbol(f, "shellfish_harvestable_01.png", {108, 66}, 58);
-        symbol(f, "pearl", {108, 74}, 20);
+        symbol(f, "shellfish_harvestable_01.png", {112, 56}, 80);
+        symbol(f, "pearl", {106, 50}, 19);
     });
 }
 

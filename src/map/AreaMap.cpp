@@ -1,5 +1,6 @@
 #include "map/AreaMap.h"
 
+#include "engine/sprite/GroundLayer.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -20,10 +21,11 @@ AreaMap::AreaMap(Node& parent, int area)
     : view(parent.add(SmartScrollView::create(Game::SCREEN_SIZE))),
       mapNode(view->add(make<Node>())),
       overlayNode(view->add(make<Node>(), overlayZ)),
-      background(*mapNode, area),
+      groundNode(mapNode->add(make<GroundLayer>())),
+      background(*groundNode, area),
       size(background.size()),
       layout(area, size),
-      ground(*mapNode, layout),
+      ground(*groundNode, layout),
       buildings(*mapNode, layout, ground),
       crowd(*mapNode, layout, buildings),
       cursor(*overlayNode, layout, size) {

@@ -19,6 +19,7 @@ struct AreaMap {
     const engine::Ref<SmartScrollView> view;
     const engine::Ref<engine::Node> mapNode;      // landscape, ground, buildings and people
     const engine::Ref<engine::Node> overlayNode;  // over them: the cursor, incomes, effects
+    const engine::Ref<engine::Node> groundNode;   // in the map, beneath all: landscape and tiles
     Background background;
     const engine::Size size;
     const TileLayout layout;

@@ -11,9 +11,9 @@
 
 using namespace engine;
 
-Ground::Ground(Node& mapNode, const TileLayout& layout) : grid_(layout.grid) {
+Ground::Ground(Node& parent, const TileLayout& layout) : grid_(layout.grid) {
     for (int tile = 0; tile < grid_.tileCount(); ++tile) {
-        Sprite* sprite = mapNode.add(make<Sprite>(), layout.centre(tile), grid_.tileCount() - tile);
+        Sprite* sprite = parent.add(make<Sprite>(), layout.centre(tile), grid_.tileCount() - tile);
         sprite->setScale(lowResScale());
         sprite->visible = !grid_.isDisabled(tile);
         tileSprites_.push_back(sprite);

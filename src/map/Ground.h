@@ -10,7 +10,7 @@ class Build;
 // The tile sprites of an area.
 class Ground {
 public:
-    Ground(engine::Node& mapNode, const TileLayout& layout);
+    Ground(engine::Node& parent, const TileLayout& layout);
 
     void lay(const Build& flatItem);  // its tile takes its look
     void strip(int tile);             // back to the area's own ground

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <climits>
 
+#include "missions/MissionIds.h"
 #include "missions/Rewards.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
@@ -10,9 +11,6 @@ namespace {
 
 constexpr int claimedCounter = -1;
 constexpr int rankRewardGold = 10, lastRankWithBadge = 16;
-constexpr int twoPartMission = 19;
-constexpr int quietHiddenMission = 45;     // open from the start, so no news
-constexpr int christmasHiddenMission = 6;  // opens with the event itself
 
 using HiddenIds = ShortList<int, 19>;
 constexpr HiddenIds halloweenIds = {3, 4, 31, 32, 33, 54, 55, 56, 57};
@@ -44,7 +42,7 @@ int stateOf(int counter, bool isComplete) {
 }
 
 int regularState(const Missions& missions, int id) {
-    if (id != twoPartMission) return stateOf(missions.regular[id], missions.regular[id] >= MISSION_MAX[id]);
+    if (id != MissionId::litter) return stateOf(missions.regular[id], missions.regular[id] >= MISSION_MAX[id]);
     return stateOf(missions.twoPart[0], std::min(missions.twoPart[0], missions.twoPart[1]) >= MISSION_MAX[id]);
 }
 
@@ -78,7 +76,7 @@ bool hasRankReward(const Missions& missions, int townLv) {
 
 void GameManager::missionAdd(int id, int sub, int amount) {
     const int target = MISSION_MAX[id];
-    const bool met = id == twoPartMission
+    const bool met = id == MissionId::litter
                          ? advance(missions.twoPart, sub, amount, target) && missions.twoPart[1 - sub] == target
                          : advance(missions.regular, id, amount, target);
     if (met) addNews(NewsId::missionDone);
@@ -96,14 +94,14 @@ void GameManager::hideMissionAdd(int id, bool open) {
     }
     if (missions.hidden[id] != HiddenMission::notOpened) return;
     missions.hidden.set(id, 0);
-    if (id != quietHiddenMission) addNews(NewsId::hiddenMissionFound);
+    if (id != HiddenMissionId::ducks) addNews(NewsId::hiddenMissionFound);  // that one is open from the start
 }
 
 int GameManager::getMissionBonus(int id, bool sp, bool claim) {
     if (sp) return getRankBonus(id, claim);
     const int state = regularState(missions, id);
     if (!claim || state != MissionState::complete) return state;
-    if (id == twoPartMission) {
+    if (id == MissionId::litter) {
         missions.twoPart.set(0, claimedCounter);
     } else {
         missions.regular.set(id, claimedCounter);
@@ -144,7 +142,7 @@ int GameManager::getHideMission(int id, bool claim) {
 }
 
 bool GameManager::isNewMission(int scope) {
-    hideMissionAdd(christmasHiddenMission, true);
+    hideMissionAdd(HiddenMissionId::christmasPiece, true);  // it opens with the event itself
     return (scope <= 0 && hasMissionReward(missions)) || (scope != 0 && hasRankReward(missions, progress.townLv));
 }
 
@@ -152,7 +150,7 @@ bool GameManager::isNewMission(int scope) {
 void GameManager::checkBadGimmickMission() {
     for (int area = 0; area < areaTotal; ++area) {
         const int kind = badGimmick[area];
-        const int id = kind == 2 || kind == 3 ? 39 : kind == 6 ? 40 : -1;
+        const int id = kind == 2 || kind == 3 ? MissionId::thievesStay : kind == 6 ? MissionId::bikersStay : -1;
         if (id >= 0 && regularState(missions, id) == MissionState::running) missionAdd(id, -1, 1);
     }
 }

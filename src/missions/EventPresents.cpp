@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
+#include "missions/MissionIds.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
@@ -12,7 +13,6 @@ namespace {
 
 constexpr auto videoTimeKey = "xmas_video_time";
 constexpr int64_t videoPause = 14'400;
-constexpr int exchangeMission = 48, firstPairMission = 61, secondPairMission = 62;
 
 // clang-format off
 constexpr Present EVENT_TICKET_ITEM_DATA[] = {
@@ -52,12 +52,12 @@ bool exchangePresent(const Present& present) {
     GameManager& game = GameManager::get();
     if (owns(present.item) || game.getMyEventItem() < present.cost) return false;
     game.addEventItem(-present.cost);
-    game.hideMissionAdd(exchangeMission, false);
+    game.hideMissionAdd(HiddenMissionId::presentExchange, false);
     grant(present.item);
 
-    if (owns({property, 2254}) && owns({object, 2127})) game.hideMissionAdd(firstPairMission, true);
+    if (owns({property, 2254}) && owns({object, 2127})) game.hideMissionAdd(HiddenMissionId::toyShopAndChoir, true);
     if (owns({property, 2253}) && (owns({property, 2212}) || owns({property, 2213})))
-        game.hideMissionAdd(secondPairMission, true);
+        game.hideMissionAdd(HiddenMissionId::fountainAndLitHouse, true);
     if (presentsLeft().empty()) Game::get().trackEventAppsFlyer("Xmas2021compleate", "Xmas2021compleate");
     return true;
 }

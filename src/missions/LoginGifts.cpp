@@ -1,4 +1,5 @@
 // Recording the gifts of the seasonal login screens as owned.
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopIds.h"
 #include "town/tables/SpecialItemTables.h"
@@ -35,5 +36,5 @@ void GameManager::getLoginGift(int row, int index) {
 void GameManager::getSpLogin(int group, int entry) {
     ownSpItem(group, entry);
     if (isSPMaterialGet(BuildType::property, 2212) || isSPMaterialGet(BuildType::property, 2213))
-        hideMissionAdd(49, true);
+        hideMissionAdd(HiddenMissionId::litHouses, true);
 }

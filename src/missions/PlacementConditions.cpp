@@ -32,7 +32,8 @@ bool someWears(const std::vector<Build>& builds, Item host, ItemRange cover) {
 
 bool hasPartner(const GameManager& game, bool beside) {
     const Build& placed = game.placement.cursor;
-    const Item partner = placed.getItem() == laundry ? grillBar : laundry;
+    if (placed.getNum() != laundry.number && placed.getNum() != grillBar.number) return false;
+    const Item partner = placed.getNum() == laundry.number ? grillBar : laundry;
     const int rowWidth = Grid(game.nowArea).width;
     return std::ranges::any_of(game.builds, [&](const Build& build) {
         const int distance = std::abs(build.getLocation() - placed.getLocation());

@@ -2,7 +2,7 @@
 
 class GameManager;
 
-// The few conditions of placement rules that are no matter of counting. They speak of the item just put down.
+// The few conditions of placement rules that are no matter of counting. They speak of the item in hand.
 namespace rules {
 
 bool hasReachedIsland(const GameManager& game);

@@ -1,12 +1,11 @@
 // Gold for one more product of a shop, chosen by chance.
 #include "engine/core/Random.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShortList.h"
 
 namespace {
-
-constexpr int drawMission = 9;
 
 auto shopsLackingProducts(const GameManager& game) {
     ShortList<int, allShopIds.size()> shops;
@@ -22,7 +21,7 @@ bool GameManager::canGacha() const { return getMyGold() >= drawPrice && !shopsLa
 
 int GameManager::gacha() {
     if (!canGacha()) return -1;
-    missionAdd(drawMission, -1, 1);
+    missionAdd(MissionId::productDraw, -1, 1);
     addGold(-drawPrice);
 
     const auto candidates = shopsLackingProducts(*this);

@@ -1,5 +1,5 @@
 // Who a figure is to be next.
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "people/tables/Pools.h"
@@ -10,21 +10,21 @@ namespace {
 constexpr int ghostsSeenMission = 31, person80SeenMission = 32, carolersSeenMission = 36;
 
 bool goesSwimming(Figure who) {
-    return who.isPerson({5, 7, 57}) && GameManager::get().counts.nature2054Count >= 10 && chance(20);
+    return who.isPerson({5, 7, 57}) && GameManager::get().counts.nature2054Count >= 10 && happens(20);
 }
 
 bool drawVariant(Figure who, bool plain) {
     const GameManager& game = GameManager::get();
-    if (who.isBeast({28, 94, 95, 114}) || who.isBeastFrom(103, 112)) return game.isInXmas() && chance(40);
+    if (who.isBeast({28, 94, 95, 114}) || who.isBeastFrom(103, 112)) return game.isInXmas() && happens(40);
     if (who.isAnimal) return false;
     switch (who.kind) {
-    case 9: return game.counts.property2135Count > 0 && chance(49);
+    case 9: return game.counts.property2135Count > 0 && happens(49);
     case 84:
-    case 87: return game.isInXmas() && !plain && chance(40);
+    case 87: return game.isInXmas() && !plain && happens(40);
     case 86: return game.isInXmas() && game.counts.property2209Count > 0;
-    case 88: return game.counts.property2128Count > 0 && chance(40);
-    case 130: return chance(49);
-    case 174: return chance(40);
+    case 88: return game.counts.property2128Count > 0 && happens(40);
+    case 130: return happens(49);
+    case 174: return happens(40);
     default: return false;
     }
 }
@@ -45,7 +45,7 @@ void People::randAreaObake() { become({false, oneOf(areaGhosts(area))}); }
 
 void People::randPeople(bool plain) {
     GameManager& game = GameManager::get();
-    const bool haunted = game.counts.halloween2021Count > 0 && chance(20) && !areaGhosts(area).empty();
+    const bool haunted = game.counts.halloween2021Count > 0 && happens(20) && !areaGhosts(area).empty();
     haunted ? randAreaObake() : randPeopleNum();
     swimmer = !plain && goesSwimming(*this);
     variant = drawVariant(*this, plain);
@@ -53,7 +53,7 @@ void People::randPeople(bool plain) {
     if (isPerson({81, 82, 85})) game.hideMissionAdd(carolersSeenMission, false);
     stand(false);
 
-    if (plain || kind != 6 || game.counts.newYearCount == 0 || !chance(70)) return;
+    if (plain || kind != 6 || game.counts.newYearCount == 0 || !happens(70)) return;
     actionType = 2;
     spAction();
 }
@@ -68,10 +68,10 @@ void People::randChild() {
 
 void People::randAnimal() {
     become({true, oneOf(animalPool(area))});
-    const bool bathes = kind == 17 && GameManager::get().counts.riverCount > 0 && chance(50);
+    const bool bathes = kind == 17 && GameManager::get().counts.riverCount > 0 && happens(50);
     inWater = bathes || isBeast({40, 55, 56, 57, 58, 59, 61, 101});
     swimmer = isBeastFrom(63, 70);
-    hasTicket = kind == AnimalKind::ticketCat && ticketCatHasMore() && chance(20);
+    hasTicket = kind == AnimalKind::ticketCat && ticketCatHasMore() && happens(20);
     variant = drawVariant(*this, false);
     stand(false);
 }

@@ -1,7 +1,7 @@
 // What a figure shows while it stands, walks and swims.
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
 #include "town/GameManager.h"
@@ -79,7 +79,7 @@ void People::setAnimation(int dir) {
 
 // An action that is played while walking has front frames only: on the way up the screen it is dropped.
 FrameNames People::takeWalkAction(int dir) {
-    if (isPerson({30}) && GameManager::get().amenities[area].facilityPresent[facilityOfPerson30] && chance(40)) {
+    if (isPerson({30}) && GameManager::get().amenities[area].facilityPresent[facilityOfPerson30] && happens(40)) {
         actionPending = true;
         actionType = 0;
     }

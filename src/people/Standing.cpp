@@ -1,6 +1,6 @@
 // Between two steps a figure stands, and may think of something to do.
 #include "engine/action/Actions.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "town/GameManager.h"
 
@@ -24,7 +24,7 @@ const SpecialActionCondition* anywhereActionOf(Figure who) {
 bool mayAct(const People& figure) {
     const GameManager& game = GameManager::get();
     if (figure.inWater || figure.swimmer) return figure.isBeast({101});
-    if (figure.isBeast({113})) return chance(40);
+    if (figure.isBeast({113})) return happens(40);
     if (figure.isPerson({29})) return game.counts.nature20Count > 0;
     if (figure.isPerson({58})) return game.isTargeted(BuildType::nature, 10, 2053, 2056, -1, -1);
     return !(figure.isPerson({9}) && figure.variant) || figure.actionType == 6;
@@ -40,7 +40,7 @@ void People::stand(bool lookAround) {
         body->mirrored = !body->mirrored;
     } else {
         isBeast({63}) ? setRestAnimation(Direction::previousRow) : setSkin(Direction::previousRow);
-        if (const int percent = chooseAction(); percent > 0 && mayAct(*this) && chance(percent)) startAction();
+        if (const int percent = chooseAction(); percent > 0 && mayAct(*this) && happens(percent)) startAction();
     }
     if (!lookAround || busy()) return;
     activity = Activity::lookingAround;
@@ -52,7 +52,7 @@ void People::stand(bool lookAround) {
 int People::chooseAction() {
     if (isBeastFrom(31, 38)) return 20;  // each of these cats has one habit
     if (isPerson({PersonKind::floatingChild}) && GameManager::get().nightMode) {
-        if (chance(21)) return 0;
+        if (happens(21)) return 0;
         actionPending = !actionPending;  // up, or down again
         return 100;
     }

@@ -2,9 +2,9 @@
 #include <span>
 
 #include "engine/action/Actions.h"
+#include "foundation/Chance.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
-#include "people/Chance.h"
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "services/AudioManager.h"

@@ -1,6 +1,6 @@
 // From tile to tile, into shops, through doors and over bridges. Each walk ends with the figure `ready` again.
 #include "engine/action/Actions.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
 

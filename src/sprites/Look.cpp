@@ -39,4 +39,4 @@ std::string Look::name(std::string_view pattern, int frame) const {
     return filled.append(pattern);
 }
 
-float lowResScale() { return GameManager::get().isLowRes() ? 1 / 0.7f : 1; }
+float lowResScale() { return GameManager::get().isLowRes() ? 1 / lowResUnit : 1; }

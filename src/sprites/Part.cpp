@@ -1,7 +1,6 @@
 #include "sprites/Part.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Random.h"
 #include "sprites/night/NightLook.h"
 #include "town/GameManager.h"
 
@@ -35,17 +34,7 @@ bool outsideBuildMode(const Look&) { return !GameManager::get().placement.buildM
 
 bool inNewYear(const Look&) { return GameManager::get().isInNewYear(); }
 
-int Seconds::draw() const { return most > least ? least + Random::get().below(most - least + 1) : least; }
-
-bool happens(int percent) { return percent >= 100 || Random::get().below(100) < percent; }
-
-int drawBelow(size_t count) { return Random::get().below(int(count)); }
-
-int drawRuns(int least, int most) {
-    int runs = 0;
-    while (runs < least + drawBelow(most - least + 1)) ++runs;
-    return runs;
-}
+int Seconds::draw() const { return most > least ? diceBetween(least, most) : least; }
 
 Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, double delay) {
     std::vector<std::string> names;

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "engine/sprite/Sprite.h"
+#include "foundation/Chance.h"
 #include "sprites/Look.h"
 #include "town/tables/ShortList.h"
 
@@ -135,17 +136,6 @@ constexpr Part shining(Part part) {
     part.night = Night::lit;
     return part;
 }
-
-bool happens(int percent);
-int drawBelow(size_t count);
-
-template <class List>
-auto drawFrom(const List& list) {
-    return *(std::begin(list) + drawBelow(std::size(list)));
-}
-
-// From `least` to `most`, the small counts more often: before each further run the limit is drawn anew.
-int drawRuns(int least, int most);
 
 engine::Action framesOf(const Look& look, std::string_view pattern, const FrameNumbers& numbers, double delay);
 engine::Action loopOf(const Look& look, std::string_view pattern, const Loop& loop);  // empty for no frames

@@ -1,5 +1,6 @@
 #include "town/Census.h"
 
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 
@@ -150,8 +151,8 @@ void GameManager::countItem(Item item, CountReason reason) {
     if (beganOrEnded(&C::bellCount)) ambience_.ringSoon();
     if (beganOrEnded(&C::insectCount)) ambience_.chirpSoon();
     if (set == halloweenSet && reason == CountReason::placed && counts.halloweenCount >= manyOfASet) {
-        hideMissionAdd(31, true);
+        hideMissionAdd(HiddenMissionId::halloweenGhost, true);
     }
-    if (set == christmasSet && isInXmas()) hideMissionAdd(36, true);
-    if (set == shopBonusSet && counts.set6Count >= manyOfASet) hideMissionAdd(44, true);
+    if (set == christmasSet && isInXmas()) hideMissionAdd(HiddenMissionId::christmasVisitor, true);
+    if (set == shopBonusSet && counts.set6Count >= manyOfASet) hideMissionAdd(HiddenMissionId::bunCook, true);
 }

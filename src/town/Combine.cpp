@@ -1,3 +1,4 @@
+#include "missions/MissionIds.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
@@ -114,8 +115,8 @@ std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
     saveStage();
 
     checkAllCombine();
-    missionAdd(85, -1, 1);
-    missionAdd(91, -1, 1);
+    missionAdd(MissionId::firstCombination, -1, 1);
+    missionAdd(MissionId::fiveCombinations, -1, 1);
     return consumed;
 }
 

@@ -2,6 +2,7 @@
 
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
@@ -53,7 +54,7 @@ void catchUpAreaMissions(GameManager& game) {
             game.missions.regular.set(mission, 0);
         }
     }
-    if (game.progress.openAreaCount > townsBeforeIsland) game.hideMissionAdd(10, true);
+    if (game.progress.openAreaCount > townsBeforeIsland) game.hideMissionAdd(HiddenMissionId::dancingIbis, true);
 }
 
 void catchUpVideoMissions(Missions& missions) {
@@ -69,7 +70,6 @@ void catchUpVideoMissions(Missions& missions) {
 
 // The pearls that were found are those in hand and those that went into shops.
 void catchUpPearlMissions(GameManager& game) {
-    constexpr int combineMission = 91;
     if (game.missions.regular[pearlMissions[0]] != 0) return;
     const auto countUpTo = [&](int mission, int count) {
         if (count <= 0) return;
@@ -83,7 +83,7 @@ void catchUpPearlMissions(GameManager& game) {
         if (size_t(recipe.first) < PEARL_SHOP_NEED.size()) pearls += PEARL_SHOP_NEED[recipe.first].pearls;
     }
     for (int mission : pearlMissions) countUpTo(mission, int(std::min<int64_t>(pearls, INT32_MAX)));
-    countUpTo(combineMission, int(recipes.size()));
+    countUpTo(MissionId::fiveCombinations, int(recipes.size()));
 }
 
 void catchUpShopMissions(GameManager& game) {
@@ -106,13 +106,14 @@ void GameManager::repairOlderSave() {
     checkUnlockSet();
 
     catchUpAreaMissions(*this);
-    if (missions.newer[3] == 0 && isBuiltOut(-1)) newMissionAdd(3);
+    if (missions.newer[NewMissionId::threeAtLevel500] == 0 && isBuiltOut(-1))
+        newMissionAdd(NewMissionId::threeAtLevel500);
     catchUpTownMissions(*this);
     if (progress.townLv > islandTownLevel) openIslandMissions();  // at that level its tutorial opens them
     catchUpVideoMissions(missions);
-    if (!collection.unlockedMaterials.empty()) missionAdd(92, -1, 1);
-    if (isIn(true, collection.spItemOwned[0])) missionAdd(93, -1, 1);
+    if (!collection.unlockedMaterials.empty()) missionAdd(MissionId::materialShop, -1, 1);
+    if (isIn(true, collection.spItemOwned[0])) missionAdd(MissionId::firstLottery, -1, 1);
     catchUpPearlMissions(*this);
-    hideMissionAdd(45, true);
+    hideMissionAdd(HiddenMissionId::ducks, true);
     catchUpShopMissions(*this);
 }

@@ -1,3 +1,4 @@
+#include "missions/PlacementConditions.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
@@ -7,17 +8,6 @@ using namespace itemWords;
 namespace {
 
 const ItemList neverTurned = {ground(2010, 2011), nature(2010, 2011)};
-
-constexpr int pairedShops[] = {12, 1004};
-
-bool standsByPairedShop(const Build& lifted, const std::vector<Build>& builds, int gridWidth) {
-    if (!isIn(lifted.getNum(), pairedShops)) return false;
-    const Item partner{BuildType::shop, pairedShops[lifted.getNum() == pairedShops[0]]};
-    return std::ranges::any_of(builds, [&](const Build& build) {
-        const int distance = std::abs(build.getLocation() - lifted.getLocation());
-        return build.getItem() == partner && (distance == 1 || distance == gridWidth);
-    });
-}
 
 }  // namespace
 
@@ -59,7 +49,7 @@ void GameManager::lift(int index, int tile) {
     placement.buildMode = placement.isMoving = true;
     setTouchingPos(tile);
     actionPeopleTiles_.clear();
-    if (standsByPairedShop(cursor, builds, Grid(nowArea).width)) placement.shopPairAdjacent = true;
+    if (rules::standsBesidePartner(*this)) placement.shopPairAdjacent = true;
 }
 
 bool GameManager::setBuildingLocation(int tile, bool grabAnchor) {

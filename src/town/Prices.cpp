@@ -2,6 +2,7 @@
 #include <span>
 
 #include "foundation/SavedList.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/TutorialPurchases.h"
@@ -13,7 +14,6 @@ using namespace itemWords;
 namespace {
 
 constexpr auto boughtWithGoldKey = "gold_buy_item";
-constexpr int materialShopMission = 92;
 
 const ItemList tooLargeForTheIsland = {facility(5), property(22), property(24), property(2000), object(6)};
 
@@ -36,7 +36,7 @@ TrillionNumber usualPriceOf(Item item) {
 }
 
 void followUpPurchase(GameManager& game, Item item) {
-    game.missionAdd(materialShopMission, -1, 1);
+    game.missionAdd(MissionId::materialShop, -1, 1);
     if (nature(1005, 1006).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
     if (property(1081).contains(item)) game.shopMissionFinish(1, ShopMissionStep::achieve);
     if (property(1082).contains(item)) game.shopMissionFinish(3, ShopMissionStep::achieve);

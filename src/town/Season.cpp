@@ -2,6 +2,7 @@
 #include "engine/files/Json.h"
 #include "engine/net/Http.h"
 #include "foundation/LocaleManager.h"
+#include "missions/MissionIds.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 
@@ -65,7 +66,7 @@ void GameManager::getEventFromJson(const std::string& url) {
 void GameManager::onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
     eventId = seasonOf(answer);
     if (isInNewYear()) {
-        hideMissionAdd(8, true);
+        hideMissionAdd(HiddenMissionId::newYearItem, true);
         openNewYearMissions();
     }
     if (eventId == SeasonEventId::none) {

@@ -1,5 +1,6 @@
 #include "town/ShopGoals.h"
 
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
@@ -146,12 +147,12 @@ void openShopMissionOfPrizes(GameManager& game) {
 }
 
 void countLevelUp(GameManager& game, int newLevel) {
-    game.missionAdd(3, -1, 1);
-    if (newLevel == 100) game.missionAdd(4, -1, 1);
+    game.missionAdd(MissionId::levelUp, -1, 1);
+    if (newLevel == secondDesignLevel) game.missionAdd(MissionId::level100, -1, 1);
     if (newLevel != maxShopLevel) return;
     game.checkAllCombine();
-    game.missionAdd(5, -1, 1);
-    game.newMissionAdd(3);
+    game.missionAdd(MissionId::level500, -1, 1);
+    game.newMissionAdd(NewMissionId::threeAtLevel500);
 }
 
 void checkGoalsOfShop(GameManager& game, int shop) {

@@ -1,6 +1,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
@@ -38,7 +39,7 @@ void unlockIfEarned(GameManager& game, int shop, int shopBefore, ShopUnlock need
     if (shop == 8) game.townAdd(4, 4, true);
     if (shop == 9 && game.isSPMaterialGet(BuildType::property, 2224) &&
         game.isSPMaterialGet(BuildType::property, 2232)) {
-        game.hideMissionAdd(52, true);
+        game.hideMissionAdd(HiddenMissionId::twoPosters, true);
     }
     game.addNews(NewsId::shopUnlocked);
 }

@@ -1,5 +1,6 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
@@ -53,10 +54,10 @@ void GameManager::reloadStage() {
     checkPublicEffect();
     checkGimmickNew(false);
 
-    if (nowArea == 11) newMissionAdd(6);
-    if (nowArea == 12) newMissionAdd(7);
+    if (nowArea == 11) newMissionAdd(NewMissionId::visitArea11);
+    if (nowArea == 12) newMissionAdd(NewMissionId::visitArea12);
     if (nowArea == pearlIsland) checkAllCombine();
-    if (isInXmas()) hideMissionAdd(48, true);
+    if (isInXmas()) hideMissionAdd(HiddenMissionId::presentExchange, true);
     progress.clearTargets();
     for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
 }

@@ -1,16 +1,11 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
-
-namespace {
-
-constexpr int nightMission = 86;
-
-}  // namespace
 
 GameManager::GameManager() {
     TrillionNumber::init();
@@ -33,7 +28,7 @@ void GameManager::initData() {
     wallet.load();
     fevers.load();
     nightMode = data.loadData(saveKey::night, false);
-    if (nightMode) missionAdd(nightMission, -1, 1);
+    if (nightMode) missionAdd(MissionId::night, -1, 1);
     checkOverLockMaterial();
     checkMoneyMissions(loadAmount(saveKey::totalMoney));
     if (data.loadData(saveKey::totalMoney, "0") == "0") saveAmount(saveKey::totalMoney, wallet.money);

@@ -3,6 +3,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
@@ -14,8 +15,6 @@ namespace {
 constexpr struct {
     int townLv, row, index;
 } missionsOfLevels[] = {{9, 7, 0}, {13, 6, 3}, {17, 2, 4}, {21, 12, 10}, {23, 13, 5}};
-
-constexpr int newAreaMission = 54;
 
 void track(const std::string& event) { Game::get().trackEventAppsFlyer(event, event); }
 
@@ -81,7 +80,7 @@ void GameManager::townLvup() {
     save(progress);
 
     addNews(NewsId::townLevelUp);
-    if (level == 18 || level == 19) hideMissionAdd(10, true);
+    if (level == 18 || level == 19) hideMissionAdd(HiddenMissionId::dancingIbis, true);
     for (const auto& mission : missionsOfLevels) {
         if (mission.townLv == level) townAdd(mission.row, mission.index, true);
     }
@@ -102,7 +101,7 @@ void GameManager::nextTown() {
 
     addNews(NewsId::areaOpened);
     track(count == 2 ? "tohokuopen" : engine::format("open_area_%d", count));
-    missionAdd(newAreaMission, -1, 1);
+    missionAdd(MissionId::nextArea, -1, 1);
     addTatteredShop(-1);
 }
 

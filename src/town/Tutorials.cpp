@@ -2,6 +2,7 @@
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ShopGoals.h"
 
@@ -49,7 +50,7 @@ void open(GameManager& game, const TownMissions& missions) {
 
 // From here on the town is the player's: it has goals, visitors and offers, and earns while the game is closed.
 void beginFreePlay(GameManager& game) {
-    game.missionAdd(0, -1, 1);
+    game.missionAdd(MissionId::firstSteps, -1, 1);
     for (const TownMissions& missions : firstMissions) open(game, missions);
 
     DataManager& data = DataManager::get();

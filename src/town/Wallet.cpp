@@ -5,6 +5,7 @@
 
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 
@@ -15,7 +16,6 @@ constexpr auto pearlsKey = "save_pearl";
 constexpr auto ticketsKey = "save_ticket";
 constexpr auto eventItemsKey = "save_eventItem_1";
 
-constexpr int ticketMission = 98;
 constexpr int areaNewsMoney = 1'000'000;
 
 int moneyMission(int threshold) { return threshold + (threshold < 15 ? 63 : 79); }
@@ -119,7 +119,7 @@ void GameManager::addPearl(int n) {
 }
 
 void GameManager::addTicket(int n) {
-    if (n < 0) missionAdd(ticketMission, -1, 1);
+    if (n < 0) missionAdd(MissionId::payWithTickets, -1, 1);
     change(wallet.tickets, n);
     DataManager::get().saveData(ticketsKey, wallet.tickets);
 }

@@ -102,7 +102,7 @@ void UILayer::headerBtnCallback(HeaderButton button) {
                                                            : stepTutorial(TutorialId::luckyDraw);
         break;
     case HeaderButton::townBonus: showTownBonusDetail(); break;
-    case HeaderButton::ghostBook: createGhostBook(); break;
+    case HeaderButton::ghostBook: createObakeBook(); break;
     }
 }
 

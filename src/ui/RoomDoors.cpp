@@ -43,7 +43,7 @@ void UILayer::countPiggyBank() {
     addMoneyAnimation(*pig);
 }
 
-void UILayer::createGhostBook() {
+void UILayer::createObakeBook() {
     if (dialogs[Container::ghostBook].visible || GameManager::get().currentTutorial != TutorialId::none) return;
     dialogs.open<GhostBook>(Container::ghostBook);
 }

@@ -85,7 +85,7 @@ public:
     // RoomDoors.cpp
     RoomLayer* room = nullptr;
     void openRoom();
-    void createGhostBook();
+    void createObakeBook();
 
     // SettingDoors.cpp
     Notices notices;

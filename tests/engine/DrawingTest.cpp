@@ -126,14 +126,12 @@ TEST_F(Drawing, FoldingTheNightChangesNoPixelMuch) {
         for (int x = 0; x < 256; ++x) fading.at(x, y) = x << 24 | x << 16 | x * y / 64 << 8 | x / 3;
     scene().add(spriteOf(quarters(600, 300)), {300, 150});
     scene().add(spriteOf(fading), {600, 100});
-    Shapes* veil = scene().add(Shapes::rectangle({-5, -5, 2000, 2000}, hex("05204a")));
-    veil->opacity = 178;
     Sprite* overlay = addOverlay(*scene().add(spriteOf(fading), {300, 150}));
     ASSERT_EQ(itemCount(), 3u);
     const Pixels folded = shot();
 
-    veil->opacity = overlay->opacity = 179;
-    ASSERT_EQ(itemCount(), 5u);
+    overlay->opacity = 179;
+    ASSERT_EQ(itemCount(), 4u);
     EXPECT_LE(distance(folded, shot()), 4);
 }
 

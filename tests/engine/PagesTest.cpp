@@ -79,6 +79,11 @@ TEST_F(SharedPages, WhatHasNoStandInIsFilledWhateverItCosts) {
     EXPECT_EQ(draw({0, 1, 2, 3, 4, 5}, 1, Pages::Fill::withinBudget).filled, 6);
 }
 
+TEST_F(SharedPages, OfLargePicturesThatComeTogetherOneIsSharpAtOnceAndTheOthersFollow) {
+    makePictures(3, 200);
+    for (const int standIns : {2, 1, 0}) EXPECT_EQ(draw({0, 1, 2}, 1, Pages::Fill::withinBudget).standIns, standIns);
+}
+
 TEST_F(SharedPages, LargePicturesHaveTexturesOfTheirOwnWithinALimit) {
     makePictures(4, 300);
     EXPECT_EQ(draw({0, 1, 2}).ownPages, 3);

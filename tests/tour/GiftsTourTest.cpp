@@ -110,12 +110,12 @@ TEST_P(Tour, WheelAndGhostBook) {
     see("wheel-prize", 12);
     closeDialogs();
     for (int ghost = 0; ghost < ghostCount; ++ghost) game().addBook(Book::people, firstGhostEntry + ghost);
-    hud().createGhostBook();
+    hud().createObakeBook();
     see("ghosts-introduction");
     tap("btn_close.png");
     see("ghosts-new");
     closeDialogs();
-    hud().createGhostBook();
+    hud().createObakeBook();
     see("ghosts");
     tap("btn_front_158.png");
     see("ghosts-page");

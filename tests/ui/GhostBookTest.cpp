@@ -10,7 +10,7 @@ namespace {
 class GhostBookTest : public RoomFixture {
 protected:
     void open() {
-        hud().createGhostBook();
+        hud().createObakeBook();
         play("wait 0.3");
     }
     static std::string title(int page) { return LocalizedString("HALLOWEEN_2021_OBAKE", {page, 0}); }

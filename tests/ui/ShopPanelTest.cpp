@@ -53,7 +53,7 @@ protected:
     // By the names on the screen, turning the wheel to the end.
     std::vector<int> shopsAsListed() {
         std::map<float, int> byPlace;
-        for (bool more = true; more; play("wheel 568 200 -6; wait 0.15")) {
+        for (bool more = true; more; play("wheel 568 200 -2; wait 0.15")) {
             more = row().percent() < 100;
             for (const int shop : allShopIds)
                 for (const Node* name : visibleNodes(game().getBuildName(BuildType::shop, shop)))

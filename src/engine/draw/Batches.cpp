@@ -50,18 +50,36 @@ Rect texelsOf(const DrawList::Item& item, const Pages::Place& place) {
     return {Vec2(place.x, place.y) + inImage * scale, item.rect.size() * scale};
 }
 
+Rect boundsOf(const std::array<Vertex, 4>& corners) {
+    const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
+    const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
+    return {left, top, right - left, bottom - top};
+}
+
 }  // namespace
 
-void Batches::reset(const View& view) {
-    view_ = view;
-    toPixels_ = {.a = view.pixelsPerPoint, .d = -view.pixelsPerPoint, .ty = float(view.pixelHeight)};
-    vertices_.clear();
+Transform pointsToPixels(const View& view) {
+    return {.a = view.pixelsPerPoint, .d = -view.pixelsPerPoint, .ty = float(view.pixelHeight)};
+}
+
+PixelRect pixelsOf(const Rect& points, const View& view) {
+    const Rect bounds = pointsToPixels(view).bounds(points);
+    const auto within = [](float pixel, int most) { return std::clamp(int(pixel + 0.5f), 0, most); };
+    const int left = within(bounds.x, view.pixelWidth), top = within(bounds.y, view.pixelHeight);
+    return {left, top, within(bounds.right(), view.pixelWidth) - left, within(bounds.top(), view.pixelHeight) - top};
+}
+
+void Batches::reset(PixelSize target) {
+    target_ = target;
+    cover_.reset(target);
+    quads_.clear();
     calls_.clear();
 }
 
-void Batches::add(const DrawList::Item& item, const Pages::Place& place) {
+void Batches::add(const DrawList::Item& item, const Pages::Place& place, const Transform& toPixels,
+                  const PixelRect& clip) {
     if (!place.texture) return;
-    const Transform world = toPixels_ * item.world;
+    const Transform world = toPixels * item.world;
     const Rect &rect = item.rect, texels = texelsOf(item, place);
     const Vec2 topLeft = world.apply({rect.x, rect.top()}), bottomRight = world.apply({rect.right(), rect.y});
     State state{.texture = place.texture,
@@ -73,17 +91,23 @@ void Batches::add(const DrawList::Item& item, const Pages::Place& place) {
         const Span across{topLeft.x, bottomRight.x, texels.x, texels.right()};
         const Span down{topLeft.y, bottomRight.y, texels.y, texels.top()};
         state.blended = !place.opaque || item.tint.opacity < 255;
-        return addUpright(across, down, pixelsOf(item.clip), state, item.tint);
+        return addUpright(across, down, clip, state, item.tint);
     }
     const Vec2 topRight = world.apply({rect.right(), rect.top()}), bottomLeft = world.apply(rect.origin());
     const auto color = premultiplied(item.tint);
     state.turned = true;
-    state.scissor = pixelsOf(item.clip);
+    state.scissor = clip;
     addQuad({{{topLeft.x, topLeft.y, texels.x, texels.y, color},
               {topRight.x, topRight.y, texels.right(), texels.y, color},
               {bottomRight.x, bottomRight.y, texels.right(), texels.top(), color},
               {bottomLeft.x, bottomLeft.y, texels.x, texels.top(), color}}},
             state);
+}
+
+void Batches::addCopy(const Texture& opaque, int x, int y) {
+    const auto span = [](int from, int length) { return Span{float(from), float(from + length), 0, float(length)}; };
+    addUpright(span(x, opaque.size().width), span(y, opaque.size().height), {0, 0, target_.width, target_.height},
+               {.texture = &opaque, .blended = false}, {});
 }
 
 void Batches::addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint) {
@@ -103,23 +127,31 @@ void Batches::addUpright(Span across, Span down, const PixelRect& clip, State st
             state);
 }
 
-void Batches::addQuad(const std::array<Vertex, 4>& corners, const State& state) {
-    if (calls_.empty() || calls_.back().state != state || calls_.back().quads == quadsPerCall)
-        calls_.push_back({state, int(vertices_.size() / 4)});
-    ++calls_.back().quads;
+void Batches::addQuad(std::array<Vertex, 4> corners, const State& state) {
+    const Cells cells = cover_.cellsOf(boundsOf(corners));
+    const int call = callFor(state, cover_.lastCallOn(cells));
+    cover_.drawOn(cells, call);
     const PixelSize texture = state.texture->size();
-    for (Vertex corner : corners) {
+    for (Vertex& corner : corners) {
         corner.u /= float(texture.width);
         corner.v /= float(texture.height);
-        vertices_.push_back(corner);
     }
+    quads_.push_back({corners, call, calls_[call].quads++});
 }
 
-PixelRect Batches::pixelsOf(const Rect& clip) const {
-    const Rect bounds = toPixels_.bounds(clip);
-    const auto within = [](float pixel, int most) { return std::clamp(int(pixel + 0.5f), 0, most); };
-    const int left = within(bounds.x, view_.pixelWidth), top = within(bounds.y, view_.pixelHeight);
-    return {left, top, within(bounds.right(), view_.pixelWidth) - left, within(bounds.top(), view_.pixelHeight) - top};
+int Batches::callFor(const State& state, int earliest) {
+    for (int call = earliest; call < std::ssize(calls_); ++call)
+        if (calls_[call].state == state && calls_[call].quads < quadsPerCall) return call;
+    calls_.push_back({state});
+    return int(calls_.size()) - 1;
+}
+
+void Batches::finish() {
+    int quads = 0;
+    for (Call& call : calls_) call.firstQuad = std::exchange(quads, quads + call.quads);
+    vertices_.resize(4 * quads_.size());
+    for (const Quad& quad : quads_)
+        std::ranges::copy(quad.corners, &vertices_[4 * (calls_[quad.call].firstQuad + quad.placeInCall)]);
 }
 
 }  // namespace engine

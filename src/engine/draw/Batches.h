@@ -3,13 +3,18 @@
 #include <array>
 #include <vector>
 
+#include "engine/draw/Cover.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Pages.h"
 #include "engine/draw/Vertex.h"
 
 namespace engine {
 
-// The items of a draw list as quads in pixels from the top left, gathered into as few calls as their order allows.
+Transform pointsToPixels(const View& view);  // counted from the top left
+PixelRect pixelsOf(const Rect& points, const View& view);
+
+// The items of a draw list as quads in pixels from the top left, gathered into few calls: a quad joins the earliest
+// call of its kind that comes after all that lies beneath it.
 // A software GL fills upright rectangles several times faster than triangles, but only in calls that hold nothing
 // else, stay on the screen and are short: the quads and calls are cut to fit that.
 class Batches {
@@ -32,8 +37,10 @@ public:
         int firstQuad = 0, quads = 0;
     };
 
-    void reset(const View& view);
-    void add(const DrawList::Item& item, const Pages::Place& place);
+    void reset(PixelSize target);
+    void add(const DrawList::Item& item, const Pages::Place& place, const Transform& toPixels, const PixelRect& clip);
+    void addCopy(const Texture& opaque, int x, int y);  // all of it, texel on pixel
+    void finish();                                      // lays the vertices out call by call
 
     const std::vector<Vertex>& vertices() const { return vertices_; }
     const std::vector<Call>& calls() const { return calls_; }
@@ -41,13 +48,18 @@ public:
 private:
     // Along one axis: from where to where a quad reaches on the screen, and in its texture.
     struct Span;
+    struct Quad {
+        std::array<Vertex, 4> corners;
+        int call, placeInCall;
+    };
 
     void addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint);
-    void addQuad(const std::array<Vertex, 4>& corners, const State& state);
-    PixelRect pixelsOf(const Rect& clip) const;
+    void addQuad(std::array<Vertex, 4> corners, const State& state);
+    int callFor(const State& state, int earliest);
 
-    View view_;
-    Transform toPixels_;
+    PixelSize target_;
+    Cover cover_;
+    std::vector<Quad> quads_;
     std::vector<Vertex> vertices_;
     std::vector<Call> calls_;
 };

@@ -1,7 +1,5 @@
 #include "engine/draw/DrawList.h"
 
-#include <span>
-
 namespace engine {
 namespace {
 
@@ -36,7 +34,7 @@ void DrawList::reset(const View& view) {
     view_ = view;
     items_.clear();
     regions_.assign(1, {Rect({}, view.size)});
-    groundShade_ = Shade::none;
+    groundItems_ = 0;
 }
 
 void DrawList::picture(const Frame& frame, const Transform& world, Tint tint) { add(&frame, frame.drawn, world, tint); }
@@ -54,7 +52,7 @@ void DrawList::add(const Frame* frame, const Rect& rect, const Transform& world,
     if (!overlap(world.bounds(rect), region.rect)) return;
     const Item item{
         .frame = frame, .rect = rect, .world = world, .tint = tint, .clip = region.rect, .depth = region.depth};
-    if (tint == nightTint && (frame ? foldOverlay(item) : foldVeil(item))) return;
+    if (tint == nightTint && foldOverlay(item)) return;
     items_.push_back(item);
 }
 
@@ -68,14 +66,16 @@ bool DrawList::foldOverlay(const Item& overlay) {
     return true;
 }
 
-bool DrawList::foldVeil(const Item& veil) {
-    if (!veil.world.upright() || veil.depth > 0 || groundShade_ != Shade::none) return false;
-    const Rect covered = veil.world.bounds(veil.rect).cutTo(veil.clip);
-    if (covered.w < view_.size.w - slack || covered.h < view_.size.h - slack) return false;
-    if (!std::ranges::all_of(items_, takesShade)) return false;
-    for (Item& item : items_) item.shade = Shade::veil;
-    groundShade_ = Shade::veil;
-    return true;
+void DrawList::ground(Vec2 origin, const std::function<void()>& paintGround) {
+    const auto cuts = [&](const Rect& clip) { return clip.w < view_.size.w - slack || clip.h < view_.size.h - slack; };
+    if (cuts(regions_.back().rect) || regions_.back().depth > 0) return paintGround();
+    const float margin = groundMargin / view_.pixelsPerPoint;
+    regions_.push_back({{-margin, -margin, view_.size.w + 2 * margin, view_.size.h + 2 * margin}});
+    paintGround();
+    regions_.pop_back();
+    const auto clipped = [&](const Item& item) { return item.role != Role::shown || cuts(item.clip); };
+    groundItems_ = size_t(std::ranges::find_if(items_, clipped) - items_.begin());
+    groundOrigin_ = origin;
 }
 
 void DrawList::pushClip(const Rect& worldRect) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <span>
 #include <vector>
 
 #include "engine/core/Color.h"
@@ -35,13 +36,20 @@ public:
     void reset(const View& view);
     const View& view() const { return view_; }
     const std::vector<Item>& items() const { return items_; }
-    Shade groundShade() const { return groundShade_; }  // of the black below all items
+    // The first items, which seldom change but for sliding with their origin.
+    std::span<const Item> groundItems() const { return std::span(items_).first(groundItems_); }
+    Vec2 groundOrigin() const { return groundOrigin_; }
 
     // `world` leads from the frame's untrimmed box to design points. What lies off the screen is left out.
     void picture(const Frame& frame, const Transform& world, Tint tint);
     // Only that part of the box, in its place.
     void picture(const Frame& frame, const Rect& part, const Transform& world, Tint tint);
     void solid(const Rect& rect, const Transform& world, Tint tint);
+
+    // What `paintGround` writes is ground, with all before it, up to the first item that is clipped. It is listed up
+    // to `groundMargin` pixels beyond the screen.
+    static constexpr int groundMargin = 64;
+    void ground(Vec2 origin, const std::function<void()>& paintGround);
 
     // Until the matching popClip, only what lies inside shows. Clips nest.
     void pushClip(const Rect& worldRect);
@@ -59,12 +67,12 @@ private:
 
     void add(const Frame* frame, const Rect& rect, const Transform& world, Tint tint);
     bool foldOverlay(const Item& overlay);
-    bool foldVeil(const Item& veil);
 
     View view_;
     std::vector<Item> items_;
     std::vector<Region> regions_;
-    Shade groundShade_ = Shade::none;
+    size_t groundItems_ = 0;
+    Vec2 groundOrigin_;
     bool inStencil_ = false;
 };
 

@@ -81,8 +81,11 @@ void Pages::answerAll(std::span<Request> requests, Fill fill) {
         if (fill == Fill::withinBudget) answerWithStandIn(request, entry);
         (request.place.texture ? stoodIn : missing).push_back(&request);
     }
-    for (Request* request : missing) complete(*request);
     standIns_ = 0;
+    for (Request* request : missing) {
+        if (fill == Fill::withinBudget && budget_ <= 0) askForLessIfLarge(*request);
+        complete(*request);
+    }
     for (Request* request : stoodIn) {
         if (budget_ > 0)
             complete(*request);
@@ -114,7 +117,7 @@ bool Pages::answer(Request& request, Entry& entry, int level) {
     Page& page = *slot.page;
     if (std::exchange(page.lastDrawn, frame_) != frame_) page.texelsDrawn = 0;
     if (std::exchange(slot.lastDrawn, frame_) != frame_) page.texelsDrawn += areaOf(slot.rect.size());
-    request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque};
+    request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque, slot.filling};
     return true;
 }
 
@@ -123,6 +126,14 @@ void Pages::answerWithStandIn(Request& request, Entry& entry) {
     for (int distance = 1; distance < levelCount; ++distance)
         for (const int level : {request.level - distance, request.level + distance})
             if (level >= 0 && level < levelCount && answer(request, entry, level)) return;
+}
+
+// Two large pictures that slide into view together would make the frame stutter.
+void Pages::askForLessIfLarge(Request& request) {
+    const bool large = areaOf(sizeAtLevel((*request.image)->size, request.level)) > limits_.texelsPerFrame;
+    if (!large || request.level + 1 == levelCount) return;
+    ++request.level;
+    ++standIns_;
 }
 
 // Answers with the level asked for, and pays for it from the budget.
@@ -134,11 +145,12 @@ void Pages::complete(Request& request) {
     if (entry.unreadable) return;
 
     bake(picture.data, request.shade);
-    const Slot slot = roomFor(withBorder({picture.width, picture.height}), request.level, isOpaque(picture));
+    Slot slot = roomFor(withBorder({picture.width, picture.height}), request.level, isOpaque(picture));
     uploadWithBorder(picture, slot.page->texture, slot.rect);
     ++slot.page->pictures;
     slot.page->texelsTaken += areaOf(slot.rect.size());
     ++filled_;
+    slot.filling = ++fillings_;
     entry.slot(request.level, request.shade) = slot;
     answer(request, entry, request.level);
     budget_ -= std::ssize(picture.data);
@@ -146,10 +158,8 @@ void Pages::complete(Request& request) {
 
 Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
-    if (large || std::max(size.width, size.height) > limits_.pageSide) {
-        trimOwnPages(limits_.ownTexels - areaOf(size));
-        return {&own_.emplace_back(size, order_), {0, 0, size.width, size.height}, opaque};
-    }
+    if (large || std::max(size.width, size.height) > limits_.pageSide)
+        return {&emptyOwnPage(size), {0, 0, size.width, size.height}, opaque};
     // A page holds one level only, for what is drawn together mostly has the same: the texture changes seldom.
     for (Page& page : shared_) {
         if (page.pictures == 0 || page.level != level) continue;
@@ -158,6 +168,21 @@ Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     Page& page = emptySharedPage();
     page.level = level;
     return {&page, *page.shelves.take(size), opaque};
+}
+
+// An idle page of that size is used again before another is dropped: the heap cannot fit a new texture into the hole
+// that an equal one has left.
+Pages::Page& Pages::emptyOwnPage(PixelSize size) {
+    const int64_t allowed = limits_.ownTexels - areaOf(size);
+    Page* alike = nullptr;
+    for (Page& page : own_)
+        if (page.texture.size() == size && page.lastDrawn < (alike ? alike->lastDrawn : frame_)) alike = &page;
+    if (alike && (alike->pictures == 0 || ownTexels() > allowed)) {
+        vacate(*alike);
+        return *alike;
+    }
+    trimOwnPages(allowed);
+    return own_.emplace_back(size, order_);
 }
 
 Pages::Page& Pages::emptySharedPage() {
@@ -216,15 +241,18 @@ void Pages::trimSharedPages() {
 }
 
 void Pages::trimOwnPages(int64_t texelsAllowed) {
-    int64_t texels = 0;
-    for (const Page& page : own_) texels += page.pictures > 0 ? areaOf(page.texture.size()) : 0;
     own_.remove_if([](const Page& page) { return page.pictures == 0; });
-    while (texels > texelsAllowed) {
+    while (ownTexels() > texelsAllowed) {
         Page* idle = idlePage(own_);
         if (!idle) return;
-        texels -= areaOf(idle->texture.size());
         drop(*idle, own_);
     }
+}
+
+int64_t Pages::ownTexels() const {
+    int64_t texels = 0;
+    for (const Page& page : own_) texels += areaOf(page.texture.size());
+    return texels;
 }
 
 }  // namespace engine

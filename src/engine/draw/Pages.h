@@ -35,6 +35,7 @@ public:
         const Texture* texture = nullptr;  // none when the pixels cannot be read
         int x = 0, y = 0, level = 0;
         bool opaque = false;
+        uint64_t filling = 0;  // the same number means the same texels
     };
     struct Request {
         const ImageRef* image;
@@ -70,6 +71,7 @@ private:
         PixelRect rect;
         bool opaque = false;
         int64_t lastDrawn = 0;
+        uint64_t filling = 0;
     };
     struct Entry {
         std::weak_ptr<const Image> image;
@@ -83,8 +85,10 @@ private:
     Entry& entryOf(const ImageRef& image);
     bool answer(Request& request, Entry& entry, int level);
     void answerWithStandIn(Request& request, Entry& entry);
+    void askForLessIfLarge(Request& request);
     void complete(Request& request);
     Slot roomFor(PixelSize size, int level, bool opaque);
+    Page& emptyOwnPage(PixelSize size);
     Page& emptySharedPage();
     Page* sparePage();
     Page* idlePage(std::list<Page>& pages);
@@ -95,6 +99,7 @@ private:
     void forgetDeadImages();
     void trimSharedPages();
     void trimOwnPages(int64_t texelsAllowed);
+    int64_t ownTexels() const;
 
     Limits limits_;
     Texture::Order order_ = Texture::bestOrder();
@@ -102,6 +107,7 @@ private:
     std::list<Page> shared_, own_;
     std::unordered_map<const Image*, Entry> entries_;
     int64_t frame_ = 0;
+    uint64_t fillings_ = 0;
     int filled_ = 0, standIns_ = 0;
     int64_t budget_ = 0;
     bool displaced_ = false;  // a page was emptied after it had answered a request

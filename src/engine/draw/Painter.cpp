@@ -21,9 +21,8 @@ std::vector<uint16_t> quadIndices() {
 
 void switchTo(GLenum ability, bool on) { on ? glEnable(ability) : glDisable(ability); }
 
-void clearTo(uint32_t pixel) {
-    const auto channel = [&](int shift) { return float(pixel >> shift & 255) / 255; };
-    glClearColor(channel(16), channel(8), channel(0), 1);
+void clearToBlack() {
+    glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
 }
 
@@ -72,25 +71,46 @@ Painter::~Painter() {
 void Painter::paint(const DrawList& list, Pages::Fill fill) {
     const PixelSize size{list.view().pixelWidth, list.view().pixelHeight};
     if (!canvas_ || canvas_->size() != size) canvas_.emplace(size);
-    gather(list, fill);
+    providePictures(list, fill);
+    batches_.reset(size);
+    if (!list.groundItems().empty()) layGround(list);
+    const Transform toPixels = pointsToPixels(list.view());
+    for (size_t i = list.groundItems().size(); i < list.items().size(); ++i) {
+        const DrawList::Item& item = list.items()[i];
+        batches_.add(item, requests_[i].place, toPixels, pixelsOf(item.clip, list.view()));
+    }
+    batches_.finish();
     canvas_->bind();
-    clearTo(shaded(0xff000000, list.groundShade()));
+    if (list.groundItems().empty()) clearToBlack();
+    drawBatches();
+}
+
+void Painter::layGround(const DrawList& list) {
+    ground_.gather(list, requests_, repairs_, batches_);
+    if (repairs_.calls().empty()) return;
+    ground_.canvas().bind();
+    send(repairs_.vertices());
+    drawCalls(repairs_.calls(), ground_.canvas().size());
+}
+
+void Painter::drawBatches() {
+    const PixelSize size = canvas_->size();
     send(batches_.vertices());
 
     // The stencil is attached once, from the first call that needs it to the last.
     const std::span calls = batches_.calls();
     const auto usesStencil = [](const Batches::Call& call) { return call.state.usesStencil(); };
     const auto first = std::find_if(calls.begin(), calls.end(), usesStencil);
-    drawCalls({calls.begin(), first});
+    drawCalls({calls.begin(), first}, size);
     if (first == calls.end()) return;
     const auto end = std::find_if(calls.rbegin(), calls.rend(), usesStencil).base();
     canvas_->bindWithClearedStencil();
-    drawCalls({first, end});
+    drawCalls({first, end}, size);
     canvas_->bind();
-    drawCalls({end, calls.end()});
+    drawCalls({end, calls.end()}, size);
 }
 
-void Painter::gather(const DrawList& list, Pages::Fill fill) {
+void Painter::providePictures(const DrawList& list, Pages::Fill fill) {
     requests_.clear();
     for (const DrawList::Item& item : list.items()) {
         if (!item.frame) {
@@ -102,8 +122,6 @@ void Painter::gather(const DrawList& list, Pages::Fill fill) {
         requests_.push_back({&image, level, item.shade});
     }
     pages_.provide(requests_, fill);
-    batches_.reset(list.view());
-    for (size_t i = 0; i < requests_.size(); ++i) batches_.add(list.items()[i], requests_[i].place);
 }
 
 void Painter::send(std::span<const Vertex> vertices) const {
@@ -113,14 +131,13 @@ void Painter::send(std::span<const Vertex> vertices) const {
     Program::readVerticesFrom(0);
 }
 
-void Painter::drawCalls(std::span<const Batches::Call> calls) const {
+void Painter::drawCalls(std::span<const Batches::Call> calls, PixelSize target) const {
     const Program* used = nullptr;
     int block = -1;
     for (const auto& [state, firstQuad, quads] : calls) {
         // GL passes by a switch that changes nothing, but not these two.
         const Program& program = state.role != Role::shown ? stencil_ : state.tinted ? tinted_ : plain_;
-        if (std::exchange(used, &program) != &program || used == &stencil_)
-            program.use(canvas_->size(), state.alphaThreshold);
+        if (std::exchange(used, &program) != &program || used == &stencil_) program.use(target, state.alphaThreshold);
         if (std::exchange(block, firstQuad / quadsPerBlock) != firstQuad / quadsPerBlock)
             Program::readVerticesFrom(4 * block * quadsPerBlock);
         glBindTexture(GL_TEXTURE_2D, state.texture->id());
@@ -145,6 +162,7 @@ void Painter::warmUp(const View& view) {
             for (const Transform& world : {Transform{.a = 20, .d = 20}, turned})
                 for (const Tint tint : {Tint{}, Tint{black}, Tint{black, 128}}) list.picture(*picture, world, tint);
     };
+    list.ground({}, drawAll);
     drawAll();
     list.pushStencil(0, [&] { list.picture(*pictures[0], turned, {}); });
     drawAll();
@@ -157,7 +175,7 @@ Pixels Painter::read() const { return canvas_ ? canvas_->read() : Pixels(); }
 void Painter::present(PixelSize window, const PixelRect& area) {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(0, 0, window.width, window.height);
-    if (!canvas_ || area.size() != window) clearTo(0);
+    if (!canvas_ || area.size() != window) clearToBlack();
     if (!canvas_) return;
     // A window's rows count from the bottom.
     const float left = float(area.x), right = float(area.x + area.width);

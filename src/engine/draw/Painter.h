@@ -2,6 +2,7 @@
 
 #include "engine/draw/Batches.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/KeptGround.h"
 #include "engine/draw/Program.h"
 
 namespace engine {
@@ -20,17 +21,21 @@ public:
     Pixels read() const;
     void present(PixelSize window, const PixelRect& area);  // into that area of the window, with black round it
 
+    int repairedQuads() const { return int(repairs_.vertices().size() / 4); }  // of the kept ground
     Pages& pages() { return pages_; }
     int callCount() const { return int(batches_.calls().size()); }
 
 private:
-    void gather(const DrawList& list, Pages::Fill fill);
+    void providePictures(const DrawList& list, Pages::Fill fill);
+    void layGround(const DrawList& list);
+    void drawBatches();
     void send(std::span<const Vertex> vertices) const;
-    void drawCalls(std::span<const Batches::Call> calls) const;
+    void drawCalls(std::span<const Batches::Call> calls, PixelSize target) const;
 
     Pages pages_;
     std::vector<Pages::Request> requests_;
-    Batches batches_;
+    Batches batches_, repairs_;
+    KeptGround ground_;
     std::optional<Canvas> canvas_;
     Program plain_{Program::Kind::plain}, tinted_{Program::Kind::tinted}, stencil_{Program::Kind::stencil};
     ImageRef white_ = imageInMemory(Pixels(1, 1, 0xffffffff));  // for solid rectangles

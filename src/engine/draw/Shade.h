@@ -14,12 +14,10 @@ inline constexpr Tint nightTint{hex("05204a"), 178};
 enum class Shade : uint8_t {
     none,
     overlay,  // a copy of itself in the night's tint
-    veil,     // a rectangle in the night's tint over the whole screen
 };
-inline constexpr int shadeCount = 3;
+inline constexpr int shadeCount = 2;
 
-// The premultiplied pixel that, blended once, gives what the pixel and its shade give one after the other.
-uint32_t shaded(uint32_t pixel, Shade shade);
+// Makes of each premultiplied pixel the one that, blended once, gives what it and its shade give one after the other.
 void bake(std::span<uint32_t> pixels, Shade shade);
 
 }  // namespace engine

@@ -23,13 +23,6 @@ void Digits::setText(std::string_view text) {
     characters_ = std::move(*characters);
 }
 
-void Digits::setStrip(FrameRef strip, Size cell, char first) {
-    if (!strip) return;
-    strip_ = std::move(strip);
-    cell_ = cell;
-    first_ = first;
-}
-
 Size Digits::size() const { return {float(characters_.size()) * cell_.w, cell_.h}; }
 
 Node::Description Digits::describe() const { return {strip_ ? strip_->name : "", text_}; }

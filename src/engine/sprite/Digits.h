@@ -16,7 +16,6 @@ public:
 
     const std::string& text() const { return text_; }
     void setText(std::string_view text);  // a character outside the strip leaves an empty cell
-    void setStrip(FrameRef strip, Size cell, char first);
 
     Size size() const override;
     Description describe() const override;

@@ -1,5 +1,6 @@
 #include "engine/widget/MapView.h"
 
+#include "engine/draw/DrawList.h"
 #include "engine/scene/Stage.h"
 
 namespace engine {
@@ -47,6 +48,16 @@ void MapView::zoomAbout(Vec2 pivot, float wanted) {
     const Vec2 kept = zoom() != before && before > 0 ? pivot - (pivot - offset()) * (zoom() / before) : offset();
     const Vec2 held = heldInside(kept);
     if (std::exchange(content_->position, held) != held || zoom() != before) notify(onMove);
+}
+
+// Content that slides by whole pixels does not shimmer, and a display can keep its ground.
+void MapView::drawWithChildren(DrawList& list, const Transform& world) const {
+    const float pixel = 1 / list.view().pixelsPerPoint;
+    const Vec2 origin = world.apply(offset());
+    const Transform toWholePixels{.tx = -std::remainder(origin.x, pixel), .ty = -std::remainder(origin.y, pixel)};
+    list.pushClip(world.bounds({{}, size_}));
+    Node::drawWithChildren(list, toWholePixels * world);
+    list.popClip();
 }
 
 void MapView::tick(float dt) {

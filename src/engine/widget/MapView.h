@@ -40,6 +40,7 @@ protected:
     virtual void zoomed(bool byPinch) {}
     virtual void fingerLifted(bool last) {}
 
+    void drawWithChildren(DrawList& list, const Transform& world) const override;
     void tick(float dt) override;
     Take touchBegan(const Touch& touch) override;
     void touchMoved(const Touch& touch) override;

@@ -25,21 +25,16 @@ Slider::Slider(Look look) : look_(std::move(look)), ball_(make<Box>(look_.ball ?
 }
 
 void Slider::setPercent(int percent) {
-    const int before = std::exchange(percent_, std::clamp(percent, 0, maxPercent_));
-    ball_->position.x = size().w * float(percent_) / float(maxPercent_);
+    const int before = std::exchange(percent_, std::clamp(percent, 0, maxPercent()));
+    ball_->position.x = size().w * float(percent_) / float(maxPercent());
     if (percent_ != before) notify(onSlide, SliderEvent::changed);
-}
-
-void Slider::setMaxPercent(int maximum) {
-    maxPercent_ = std::max(1, maximum);
-    setPercent(percent_);
 }
 
 void Slider::draw(DrawList& list, const Transform& world) const {
     if (look_.bar) list.picture(*look_.bar, world, tint());
     if (look_.progress && percent_ > 0) {
         const Size whole = look_.progress->size;
-        const Rect part{0, 0, whole.w * float(percent_) / float(maxPercent_), whole.h};
+        const Rect part{0, 0, whole.w * float(percent_) / float(maxPercent()), whole.h};
         list.picture(*look_.progress, part, world * centring(*look_.progress, size()), tint());
     }
     const FrameRef& ball = finger_ && look_.pressedBall ? look_.pressedBall : look_.ball;
@@ -61,7 +56,7 @@ Take Slider::touchBegan(const Touch& touch) {
 void Slider::touchMoved(const Touch& touch) {
     if (finger_ != touch.id || size().w <= 0) return;
     const float share = std::clamp((toLocal(touch.position).x - grip_) / size().w, 0.f, 1.f);
-    setPercent(int(std::lround(share * float(maxPercent_))));
+    setPercent(int(std::lround(share * float(maxPercent()))));
 }
 
 void Slider::letGo(const Touch& touch, SliderEvent how) {

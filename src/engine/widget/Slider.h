@@ -27,8 +27,7 @@ public:
 
     int percent() const { return percent_; }
     void setPercent(int percent);  // held in range; reports `changed` inside the call, if it did
-    int maxPercent() const { return maxPercent_; }
-    void setMaxPercent(int maximum);
+    static constexpr int maxPercent() { return 100; }
     Node& ball() const { return *ball_; }  // for children that ride on it
 
     Size size() const override { return look_.bar ? look_.bar->size : Size{}; }
@@ -47,7 +46,7 @@ private:
 
     const Look look_;
     const Ref<Box> ball_;
-    int percent_ = 0, maxPercent_ = 100;
+    int percent_ = 0;
     std::optional<int> finger_;
     float grip_ = 0;  // from the middle of the ball to the finger
 };

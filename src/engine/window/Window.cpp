@@ -104,7 +104,8 @@ public:
 
         view_ = viewFor(options);
         const PixelSize room = screenSize(SDL_GetDisplayUsableBounds, options.design);
-        const PixelSize size = options.size.value_or(options.fullScreen ? room : firstWindowSize(view_.size, room));
+        const PixelSize size =
+            options.size.value_or(firstWindowSize(view_.size, room));  // also for after the full screen
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
                              (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
@@ -167,7 +168,7 @@ public:
     }
 
     News poll() override {
-        constexpr int idleMilliseconds = 100;
+        constexpr int idleMilliseconds = 1000;
         if (!std::exchange(onScreen_, true)) SDL_ShowWindow(window_);
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
         std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));

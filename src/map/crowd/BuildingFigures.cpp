@@ -1,7 +1,7 @@
 #include "map/crowd/BuildingFigures.h"
 
+#include "foundation/Chance.h"
 #include "map/crowd/venues/Venue.h"
-#include "people/Chance.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -14,7 +14,7 @@ constexpr int motherOfDucklings = 55;
 void addFollowers(Crowd& crowd, People& leader) {
     const int count = 4 + dice(2);
     for (int i = 0; i < count; ++i) {
-        const bool stray = i < 2 && chance(20);
+        const bool stray = i < 2 && happens(20);
         People& follower = crowd.addCompanion(crowd.mapNode, crowd.streets.z(leader.tile) - 1);
         follower.setDuckBaby((leader.kind == motherOfDucklings) == stray);
         follower.leader = &leader;
@@ -39,6 +39,7 @@ void checkBuildEventPeople(Crowd& crowd) {
 
 void checkPeopleEventPeople(Crowd& crowd) {
     for (People* walker : crowd.walkers) {
-        if (walker->visible && walker->isBeast({motherOfDucklings, 57, 58}) && chance(50)) addFollowers(crowd, *walker);
+        if (walker->visible && walker->isBeast({motherOfDucklings, 57, 58}) && happens(50))
+            addFollowers(crowd, *walker);
     }
 }

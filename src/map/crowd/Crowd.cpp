@@ -2,11 +2,11 @@
 
 #include <ranges>
 
+#include "foundation/Chance.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "map/crowd/BuildingFigures.h"
 #include "map/crowd/Population.h"
-#include "people/Chance.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/tables/SoundTables.h"

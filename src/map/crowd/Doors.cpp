@@ -1,8 +1,8 @@
 #include "map/crowd/Doors.h"
 
+#include "foundation/Chance.h"
 #include "map/TileLayout.h"
 #include "map/crowd/Streets.h"
-#include "people/Chance.h"
 #include "people/People.h"
 
 using namespace engine;

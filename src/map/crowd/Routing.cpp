@@ -1,8 +1,8 @@
 #include "map/crowd/Routing.h"
 
+#include "foundation/Chance.h"
 #include "map/crowd/Doors.h"
 #include "map/crowd/Streets.h"
-#include "people/Chance.h"
 #include "people/People.h"
 #include "town/tables/PlacementTables.h"
 
@@ -72,7 +72,7 @@ Passage checkPeopleBlockMaterial(const Streets& streets, const People& walker, i
 
 int visit(const Build& shop, People& walker, int next, int direction) {
     if (direction != inwardOf(shop)) return Route::blocked;
-    walker.entersShop = shop.getNum() == shopWithSideDoor ? shop.getTouchingPos(next, false) == 1 : chance(50);
+    walker.entersShop = shop.getNum() == shopWithSideDoor ? shop.getTouchingPos(next, false) == 1 : happens(50);
     if (walker.entersShop) return next;
     walker.standFaceTo(direction);
     return Route::handled;

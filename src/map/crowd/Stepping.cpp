@@ -1,10 +1,10 @@
 // Whoever is ready gets the next step.
+#include "foundation/Chance.h"
 #include "map/TileLayout.h"
 #include "map/crowd/ActionSpots.h"
 #include "map/crowd/Crowd.h"
 #include "map/crowd/Doors.h"
 #include "map/crowd/Routing.h"
-#include "people/Chance.h"
 #include "town/GameManager.h"
 
 using namespace engine;

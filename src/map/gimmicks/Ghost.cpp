@@ -1,9 +1,9 @@
 #include "map/gimmicks/Ghost.h"
 
 #include "engine/action/Actions.h"
+#include "foundation/Chance.h"
 #include "kit/Motions.h"
 #include "map/AreaMap.h"
-#include "people/Chance.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -31,7 +31,7 @@ void Ghost::process(AreaMap& map, float dt) {
     if (game.counts.halloween2021Count < 1) return;
     if (obakeTimer_ > secondsBetweenRolls && game.nowArea == hauntedArea) {
         obakeTimer_ = 0;
-        if (chance(percentOfRolls)) showObake(map);
+        if (happens(percentOfRolls)) showObake(map);
     } else if (obakeTimer_ < longestCount) {
         obakeTimer_ += dt;
     }

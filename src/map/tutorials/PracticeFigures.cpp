@@ -1,13 +1,14 @@
 #include "map/tutorials/PracticeFigures.h"
 
 #include "engine/action/Actions.h"
+#include "foundation/Chance.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
-#include "people/Chance.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
+#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -16,12 +17,16 @@ namespace {
 constexpr int figureCount = 3;
 constexpr auto voice = "BAD_GIMMICK_SEF2";
 
-// Where there are enough: those that neither the header nor the father covers.
+// Where there are enough: those that neither the header, the father nor a building covers.
 std::vector<int> tilesToStandOn(const AreaMap& map) {
     const Size screen = Game::SCREEN_SIZE;
     const Rect clear{150, 250, screen.w - 300, screen.h - 400};
     std::vector<int> tiles = map.crowd.streets.freeTiles();
-    const auto isCovered = [&](int tile) { return !clear.contains(map.tileToPos(tile)); };
+    const auto isCovered = [&](int tile) {
+        const Vec2 place = map.tileToPos(tile);
+        const int inFront = map.posToTile(place - Vec2{0, tileSize.h * map.view->zoom()});
+        return !clear.contains(place) || (inFront >= 0 && GameManager::get().isBuiltTile(inFront));
+    };
     if (std::ssize(tiles) - std::ranges::count_if(tiles, isCovered) >= figureCount) std::erase_if(tiles, isCovered);
     return tiles;
 }

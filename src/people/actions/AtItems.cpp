@@ -1,5 +1,5 @@
 // An action at an item has three steps: the way there, the scene, and the way back.
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
 #include "town/GameManager.h"
@@ -51,7 +51,7 @@ void People::spActionWithBuild() {
 }
 
 void People::setSnowmoun(Vec2 pos, bool fromLeft, int z) {
-    takeRole({false, chance(49) ? 8 : 24});
+    takeRole({false, happens(49) ? 8 : 24});
     setSpAction({.action = kind == 8 ? 10 : 0, .position = pos, .side = fromLeft ? 8 : 4, .z = z, .turned = !fromLeft});
     body->position = homePos = pos + Vec2{fromLeft ? -320 : 320, 40};
     tile = 0;  // it needs none, but a figure without one does not walk

@@ -1,6 +1,6 @@
 // People who stand, sit or dance at an item for as long as the map keeps them.
 #include "engine/action/Actions.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
 
@@ -36,7 +36,7 @@ void People::setStandPeople(Vec2 pos, bool darkened, int facing) {
     body->darkened &= darkened;
     body->position = pos;
     if (facing == 0 || facing == 1) setSkin(facing == 0 ? Direction::nextColumn : Direction::nextRow);
-    if (facing == -1) body->mirrored = chance(50);
+    if (facing == -1) body->mirrored = happens(50);
 }
 
 void People::setBoatPeople(Vec2 pos, bool mirrored) {
@@ -56,7 +56,7 @@ void People::setSitPeople(Vec2 pos, bool facing, bool secondPool) {
 
 void People::setDancePeople(Vec2 pos) {
     constexpr int dance = 1, frameCount = 7;
-    takeRole({false, chance(50) ? 72 : 16});
+    takeRole({false, happens(50) ? 72 : 16});
     activity = Activity::acting;
     body->inLamplight = true;
     body->position = pos;

@@ -1,7 +1,7 @@
 // The creatures of river and sea come up, idle, and sink again: at once, when they are tapped.
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
 
@@ -43,7 +43,7 @@ void People::firstAnimation() {
     if (!playsHideAndSeek(*this)) return;
     stopEverything();
     activity = Activity::acting;
-    body->mirrored = chance(50);
+    body->mirrored = happens(50);
     if (kind == PersonKind::seaGhost) {
         const bool large = actionType < firstSmallLook;
         actionType = dice(2) + (large ? 1 : firstSmallLook);

@@ -1,7 +1,7 @@
 #include "people/actions/ItemScenes.h"
 
 #include "engine/action/Actions.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Poses.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 
 using namespace engine;
@@ -37,7 +37,7 @@ void duckDown(People& figure, FrameNames&) { glide(figure, 0.3, {0, -30}); }
 
 void hopAside(People& figure, FrameNames&) {
     glide(figure, 0, {figure.body->mirrored ? -140 : 140, 80});
-    figure.body->mirrored = chance(50);
+    figure.body->mirrored = happens(50);
 }
 
 void rise(People& figure, FrameNames&) {
@@ -85,7 +85,7 @@ void hideBalloon(People& figure, FrameNames&) { figure.balloon->visible = false;
 void gatherBirds(People& figure, FrameNames&) {
     const float width = figure.body->size().w;
     addBird(figure, "front_019_%02d.png").position = {width / 2, 150};
-    const int count = chance(50) ? 7 : 2;
+    const int count = happens(50) ? 7 : 2;
     const Vec2 places[] = {{-dice(30), -50},  {width + dice(30), -50}, {0, -80},       {-30, -110},
                            {width + 40, -70}, {width - 40, -100},      {width + 30, 0}};
     for (int i = 0; i < count; ++i) {

@@ -1,6 +1,6 @@
 // A special action is played on the spot, on the next walk, or at an item.
 #include "engine/action/Actions.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
 #include "people/tables/Poses.h"
@@ -11,8 +11,8 @@ using namespace engine;
 namespace {
 
 void playPose(People& figure, const Pose& pose) {
-    FrameNames names = framesOf(pose, !hasSides(pose.id) ? "" : chance(51) ? "_l" : "_r");
-    if (pose.facing != Pose::Facing::asItIs) figure.body->mirrored = pose.facing == Pose::Facing::either && chance(50);
+    FrameNames names = framesOf(pose, !hasSides(pose.id) ? "" : happens(51) ? "_l" : "_r");
+    if (pose.facing != Pose::Facing::asItIs) figure.body->mirrored = pose.facing == Pose::Facing::either && happens(50);
     if (pose.shift != Vec2{}) figure.displace();
     figure.body->position += pose.shift;
     if (pose.routine) pose.routine(figure, names);
@@ -61,7 +61,7 @@ void People::spAction() {
 
     if (buildStep < 0)  // it needs no item, only room
         setSpAction(
-            {.action = actionType, .position = body->position, .z = targetZ, .turned = chance(50), .tile = tile});
+            {.action = actionType, .position = body->position, .z = targetZ, .turned = happens(50), .tile = tile});
     const bool wantsSeat = buildStep == 0 && isIn(action(), SP_ACTION_WITH_SEAT);
     if (wantsSeat && GameManager::get().getActionPeopleTile(actionTile) > 0) return later(1, [this] { ready = true; });
     spActionWithBuild();

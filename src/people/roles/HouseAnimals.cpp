@@ -52,10 +52,10 @@ void squirrelGoes(People& squirrel, Vec2 spot, int seconds, bool leaps) {
 
 void jpHouseMoveSquirrel(People& squirrel) {
     halt(squirrel);
-    if (chance(70)) return decideAfter(squirrel, dice(2) + 2, jpHouseMoveSquirrel);
+    if (happens(70)) return decideAfter(squirrel, dice(2) + 2, jpHouseMoveSquirrel);
     const int count = int(std::size(thatchSpots)), drawn = dice(count), seconds = dice(2) + 3;
     squirrel.tile = drawn == squirrel.tile ? (drawn + 1) % count : drawn;
-    squirrelGoes(squirrel, thatchSpots[squirrel.tile], seconds, chance(20));
+    squirrelGoes(squirrel, thatchSpots[squirrel.tile], seconds, happens(20));
     decideAfter(squirrel, seconds - 2 + dice(3), jpHouseMoveSquirrel);
 }
 
@@ -89,11 +89,11 @@ void nap(People& cat) {
 // From one wing of the roof to the other it is too far to run.
 void libraryRoofMove(People& squirrel) {
     halt(squirrel);
-    if (chance(70)) return decideAfter(squirrel, dice(2) + 2, libraryRoofMove);
+    if (happens(70)) return decideAfter(squirrel, dice(2) + 2, libraryRoofMove);
     const int next = dice(int(std::size(roofPatches))), seconds = dice(2) + 3;
     const bool far = std::max(next, squirrel.tile) == 3 && std::min(next, squirrel.tile) <= 1;
     squirrel.tile = next;
-    squirrelGoes(squirrel, roofPatches[next].anywhere(), seconds, far || chance(2));
+    squirrelGoes(squirrel, roofPatches[next].anywhere(), seconds, far || happens(2));
     decideAfter(squirrel, seconds - 2 + dice(3), libraryRoofMove);
 }
 

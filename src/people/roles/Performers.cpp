@@ -127,7 +127,7 @@ void setWorship2(People& figure, Vec2 pos) {
     perform(figure, firstWorshipper, pos);
     figure.resetEmoPos();
     figure.balloon->visible = true;
-    const FrameNames names = frameNames(format("action_2_126_0%%d_%s.png", chance(50) ? "l" : "r"),
+    const FrameNames names = frameNames(format("action_2_126_0%%d_%s.png", happens(50) ? "l" : "r"),
                                         {1, 1, 1, 1, 2, 3, 4, 5, 4, 5, 3, 4, 5, 4, 5, 4, 5, 3});
     figure.show(names.front());
     figure.play(forever(sequence(frames(names, 0.5), wait(dice(3) + 3))));

@@ -2,7 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/roles/Roles.h"
 #include "people/tables/Looks.h"
 

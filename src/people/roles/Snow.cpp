@@ -51,7 +51,7 @@ void rideUp(People& chair, std::string_view frame, const Cable& way, float lift)
 }
 
 void setSkiChairAnimation(People& chair) {
-    const bool taken = chance(50), night = GameManager::get().nightMode;
+    const bool taken = happens(50), night = GameManager::get().nightMode;
     chair.body->setScale(taken ? 1 : lowResScale());  // the empty one is a part of the resort's own sheet
     if (!taken) return rideUp(chair, format("mat_ski_resort_up_chair%s.png", night ? "_ef" : ""), emptyWay, 0);
     const Skier rider = oneOf(skiers);
@@ -89,7 +89,7 @@ void randSki(People& skier) {
 
 void setSnowPeople(People& builder, Vec2 pos) {
     cast(builder, {false, snowBuilder}, pos + Vec2{0, 60});
-    builder.body->mirrored = !chance(51);
+    builder.body->mirrored = !happens(51);
     loop(builder, frameNames("action_3_004_%02d.png", 1, 12), 0.3);
 }
 

@@ -56,7 +56,7 @@ void setSeaAnimal(People& animal, Vec2 lowerLeft, Vec2 upperRight) {
 }
 
 void setSeaObake(People& ghost, bool big, Vec2 pos) {
-    cast(ghost, {false, big || chance(80) ? PersonKind::seaGhost : PersonKind::smallSeaGhost}, pos + inTheWater);
+    cast(ghost, {false, big || happens(80) ? PersonKind::seaGhost : PersonKind::smallSeaGhost}, pos + inTheWater);
     ghost.actionType = big ? 1 : 3;  // one of the looks of that size
     ghost.actionTargetPos = pos;
     ghost.firstAnimation();

@@ -28,7 +28,7 @@ void owlRests(People& owl) {
 }
 
 void owlMove(People& owl) {
-    if (chance(60)) return owl.later(5, [&owl] { owlMove(owl); });
+    if (happens(60)) return owl.later(5, [&owl] { owlMove(owl); });
     const FrameNames names = frameNames("action_animal_1_096_0%d.png", {1, 2, 1, 2, 1, 2, 3, 3, 3});
     owl.play(sequence(repeat(3, frames(names, 0.5)), call([&owl] { owlRests(owl); })));
 }

@@ -1,6 +1,6 @@
 #include "people/tables/Poses.h"
 
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/actions/Routines.h"
 #include "town/GameManager.h"
@@ -26,7 +26,7 @@ constexpr FrameNumbers times(int count, const FrameNumbers& list) {
 bool inVariant(const People& figure) { return figure.variant; }
 bool rising(const People& figure) { return figure.actionPending; }
 bool inHolidayMood(const People&) {
-    return GameManager::get().isInNewYear() && GameManager::get().counts.set3Count > 0 && chance(50);
+    return GameManager::get().isInNewYear() && GameManager::get().counts.set3Count > 0 && happens(50);
 }
 
 constexpr FrameNumbers fathersPlay = {1, 2, 1, 3, 4, 5, 6, 7, 5, 6, 7, 7};

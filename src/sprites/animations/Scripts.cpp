@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
 #include "services/AudioManager.h"
 #include "sprites/night/NightOverlay.h"
 
@@ -14,8 +13,6 @@ template <class... Steps>
 Action cycle(const Steps&... steps) {
     return forever(sequence(steps...));
 }
-
-int drawBetween(int least, int most) { return least + drawBelow(most - least + 1); }
 
 // Frames before and after a stretch that comes several times, after a wait of 5 to 14 seconds.
 Action surprise(const Reel& play, double delay, const FrameNumbers& opening, int runs, const FrameNumbers& run,
@@ -34,9 +31,7 @@ Action fountainInColor(const Reel& play) {
 
 }  // namespace
 
-Action waitBetween(int least, int most) { return wait(drawBetween(least, most)); }
-
-double drawFraction() { return Random::get().rand() / 2147483648.0; }
+Action waitBetween(int least, int most) { return wait(diceBetween(least, most)); }
 
 Action sound(std::string key) {
     return change([key = std::move(key)](Node& node) {
@@ -49,22 +44,22 @@ Action blowingDandelion(const Reel& play) {
 }
 
 Action swayingFoxtail(const Reel& play) {
-    const Action sway = repeat(drawRuns(3, 4), play.of("mat_setaria_0{i}_l.png")({1, 2}, 0.4));
+    const Action sway = repeat(diceRuns(3, 4), play.of("mat_setaria_0{i}_l.png")({1, 2}, 0.4));
     return cycle(waitBetween(2, 9), play({1}, 0.4), sway, play({1}, 0.4));
 }
 
 Action pouncingCat(const Reel& play) {
-    const Action lurk = sequence(play({4}, 0.4), repeat(drawRuns(3, 4), play({2, 3}, 0.4)), play({1, 5}, 0.4));
+    const Action lurk = sequence(play({4}, 0.4), repeat(diceRuns(3, 4), play({2, 3}, 0.4)), play({1, 5}, 0.4));
     return cycle(waitBetween(2, 4), lurk, repeat(3, play({1, 4}, 0.2)));
 }
 
 Action nibblingCat(const Reel& play) {
-    const int bites = drawBetween(3, 5);
-    return cycle(wait(1.5 + drawFraction()), repeat(bites, play({1, 2}, 0.2)));
+    const int bites = diceBetween(3, 5);
+    return cycle(wait(1.5 + fraction()), repeat(bites, play({1, 2}, 0.2)));
 }
 
 Action rollingAcorn(const Reel& play) {
-    const Action roll = repeat(drawRuns(3, 5), play({2, 3}, 0.1));
+    const Action roll = repeat(diceRuns(3, 5), play({2, 3}, 0.1));
     return cycle(waitBetween(1, 5), play({1}, 0.1), roll, play({1}, 0.1));
 }
 
@@ -80,7 +75,7 @@ Action treeSparkle(const Reel& play) {
 Action tippingBamboo(const Reel& play) { return cycle(repeat(30, play({1, 2}, 0.2)), play({3, 4}, 0.2)); }
 
 Action hauntedWell(const Reel& play) {
-    return cycle(wait(5), play({2}, 0.2), repeat(drawRuns(3, 5), play({3, 4}, 0.5)), play({5}, 0.5), wait(2),
+    return cycle(wait(5), play({2}, 0.2), repeat(diceRuns(3, 5), play({3, 4}, 0.5)), play({5}, 0.5), wait(2),
                  play({2, 1}, 0.2));
 }
 
@@ -88,7 +83,7 @@ Action swingingBell(const Reel& play) {
     return cycle(wait(0.5), repeat(6, sequence(play({2, 1, 3, 1}, 0.3), wait(0.8))), wait(299.5));
 }
 
-Action stirringPuddle(const Reel& play) { return surprise(play, 0.3, {2, 2, 3}, drawRuns(2, 4), {4, 5}, {3, 2, 1}); }
+Action stirringPuddle(const Reel& play) { return surprise(play, 0.3, {2, 2, 3}, diceRuns(2, 4), {4, 5}, {3, 2, 1}); }
 
 Action creakingSignboard(const Reel& play) {
     return cycle(wait(5), play(upTo(5), 0.3), sound("HALLOWEEN2021_SIGNBOARD1_SFX"),
@@ -97,16 +92,16 @@ Action creakingSignboard(const Reel& play) {
 
 Action rattlingSignboard(const Reel& play) {
     const Action rattle = sequence(sound("HALLOWEEN2021_SIGNBOARD3_SFX"), play({2, 1, 2, 1}, 0.3));
-    return cycle(wait(5), repeat(drawBetween(2, 3), rattle));
+    return cycle(wait(5), repeat(diceBetween(2, 3), rattle));
 }
 
 Action glaringEye(const Reel& play) {
-    return cycle(show(), repeat(drawBetween(2, 4), play({1, 2}, 0.2)), hide(), wait(5));
+    return cycle(show(), repeat(diceBetween(2, 4), play({1, 2}, 0.2)), hide(), wait(5));
 }
 
 Action fountainShow(const Reel& play) {
-    const Action before = fountainAtRest(play, drawBetween(2, 6) + 1);
-    return cycle(before, play(fountainJets, fountainDelay), fountainAtRest(play, drawBetween(5, 11)));
+    const Action before = fountainAtRest(play, diceBetween(2, 6) + 1);
+    return cycle(before, play(fountainJets, fountainDelay), fountainAtRest(play, diceBetween(5, 11)));
 }
 
 // A few shows in the first color, then one in each of the others, in any order.
@@ -114,19 +109,19 @@ Action fountainLightShow(const Reel& play) {
     const Action blackout = play({12}, fountainDelay);
     std::vector<Action> finale;
     for (std::vector colors{2, 3, 4, 5}; !colors.empty();) {
-        const int color = drawFrom(colors);
+        const int color = oneOf(colors);
         std::erase(colors, color);
         finale.push_back(
             sequence(fountainInColor(play.of(format("mat_xmas_fountain_ef_%d_{I}.png", color))), blackout));
     }
-    const Action opening = fountainAtRest(play, drawBetween(2, 6)), interval = fountainAtRest(play, drawBetween(5, 11));
+    const Action opening = fountainAtRest(play, diceBetween(2, 6)), interval = fountainAtRest(play, diceBetween(5, 11));
     const Action once = fountainInColor(play);
-    return cycle(opening, repeat(drawBetween(1, 4), sequence(once, interval)), once, blackout, sequence(finale));
+    return cycle(opening, repeat(diceBetween(1, 4), sequence(once, interval)), once, blackout, sequence(finale));
 }
 
 Action illuminatedTree(const Reel& play) {
     constexpr double delay = 0.8;
-    const int program = drawBelow(4), color = program % 2 + 1, figure = program / 2 + 1;
+    const int program = dice(4), color = program % 2 + 1, figure = program / 2 + 1;
     const std::string frames = format("mat_tree_illumination_ef_0%d_0%d_0{i}.png", color, figure);
     if (figure == 1) return forever(play.of(frames)({1, 2, 3, 2, 3, 4}, delay));
     return cycle(play.of(frames)(upTo(5), delay), play.of("mat_tree_illumination_ef_02_02_03.png")({1}, delay));
@@ -148,7 +143,7 @@ Action glitteringStatue(const Reel& play) {
 
 Action rustlingBamboo(const Reel& play) {
     const Action settle = play.look.night ? Action() : play({1}, 0);
-    return cycle(repeat(3, play({1, 2}, 0.5)), settle, wait(5 + drawFraction()));
+    return cycle(repeat(3, play({1, 2}, 0.5)), settle, wait(5 + fraction()));
 }
 
 Action chatteringSkull(const Reel& play) {
@@ -166,15 +161,15 @@ Action fallingSnow(const Reel& play) { return sequence(play(upTo(4), 0.3), forev
 Action emptySwing(const Reel& play) { return cycle(repeat(4, play(swinging.frames, swinging.delay)), wait(600)); }
 
 Action spinningRoulette(const Reel& play) {
-    const int winner = drawBetween(1, 2), spins = drawBetween(5, 14);
+    const int winner = diceBetween(1, 2), spins = diceBetween(5, 14);
     return cycle(repeat(spins, play({2, 1}, 0.3)), play({winner, 3 - winner, winner}, 1), waitBetween(5, 7));
 }
 
-Action springingJack(const Reel& play) { return surprise(play, 0.5, {1}, drawRuns(3, 5), {2, 3, 4, 3}, {1}); }
+Action springingJack(const Reel& play) { return surprise(play, 0.5, {1}, diceRuns(3, 5), {2, 3, 4, 3}, {1}); }
 
-Action firingCannon(const Reel& play) { return surprise(play, 0.3, {1}, drawRuns(1, 3), {2, 3, 4}, {1}); }
+Action firingCannon(const Reel& play) { return surprise(play, 0.3, {1}, diceRuns(1, 3), {2, 3, 4}, {1}); }
 
-Action hauntedMirror(const Reel& play) { return surprise(play, 0.3, {1, 2, 3}, drawRuns(4, 6), {4, 5}, {3, 2, 1}); }
+Action hauntedMirror(const Reel& play) { return surprise(play, 0.3, {1, 2, 3}, diceRuns(4, 6), {4, 5}, {3, 2, 1}); }
 
 Action peepingBird(const Reel& play) {
     const Action away = waitBetween(3, 5), out = waitBetween(2, 4);

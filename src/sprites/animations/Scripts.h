@@ -54,5 +54,4 @@ inline constexpr Part birdInHouse{"mat_bird_house_ef_0{i}.png", scripted(peeping
 inline constexpr Place bonfireSmoke{{0.5, 0}, {20, 65}, {0.5, 0}, Flip::unturned};
 
 engine::Action waitBetween(int least, int most);  // whole seconds
-double drawFraction();                            // from 0 to under 1
 engine::Action sound(std::string key);            // a dark copy that runs it keeps quiet

@@ -1,4 +1,3 @@
-#include "engine/core/Random.h"
 #include "sprites/animations/AnimationRows.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
@@ -41,7 +40,7 @@ constexpr Seat lateGuestSeats[2][2] = {
 
 void addGuest(Sprite& host, const Look& look, int seatNumber) {
     const int design = std::clamp(look.design, 1, 3);
-    const int kind = Random::get().below(design == 1 ? lateGuest : lateGuest + 1);
+    const int kind = dice(design == 1 ? lateGuest : lateGuest + 1);
     const Guest& guest = guests[kind];
     const Seat& seat = (kind == lateGuest ? lateGuestSeats[design - 2] : seats[design - 1])[seatNumber];
     const Vec2 offset = look.turned ? seat.turned : seat.unturned;

@@ -22,7 +22,6 @@ constexpr Dancer dancers[] = {{"action_078_0{i}.png", 4, 75},
                               {"action_079_0{i}.png", 3, 76},
                               {"action_080_0{i}.png", 3, 77},
                               {"action_3_015_0{i}.png", 2, none}};
-constexpr int peopleBook = 0;
 
 struct StableAnimal {
     std::string_view frames;
@@ -45,8 +44,8 @@ void addReader(Sprite& library, const Look& look, Vec2 seat, Flip flip) {
 }
 
 void addDancer(Sprite& stage, const Look& look, int choices, Vec2 at) {
-    const Dancer& dancer = dancers[drawBelow(choices)];
-    if (dancer.bookEntry != none) GameManager::get().addBook(peopleBook, dancer.bookEntry);
+    const Dancer& dancer = dancers[dice(choices)];
+    if (dancer.bookEntry != none) GameManager::get().addBook(Book::people, dancer.bookEntry);
     const Loop loop{upTo(dancer.frameCount), 0.5};
     addPart(stage, look, {dancer.frames, loop, Night::lit, Flip::always, standing(at.x, at.y), 0, true});
 }
@@ -71,7 +70,7 @@ void addStableAnimal(Sprite& stable, const Look& look, const StableAnimal& anima
 }  // namespace
 
 void addShopkeeper(Sprite& shop, const Look& look) {
-    addPart(shop, look, {.frame = format("pearl_shop_55_chara_0%d.png", 1 + drawBelow(2)), .flip = Flip::turned});
+    addPart(shop, look, {.frame = format("pearl_shop_55_chara_0%d.png", 1 + dice(2)), .flip = Flip::turned});
 }
 
 void addHauntedGround(Sprite& shop, const Look& look) {
@@ -123,7 +122,7 @@ void addDuet(Sprite& stage, const Look& look) {
 }
 
 void addStableAnimals(Sprite& stable, const Look& look) {
-    const int first = drawBelow(2);
+    const int first = dice(2);
     for (int stall : {0, 1})
         if (!happens(40)) addStableAnimal(stable, look, stableAnimals[first ^ stall], stalls[stall]);
 }

@@ -53,7 +53,7 @@ void addNohPerformer(Sprite& stage, const Look& look) {
 
 void addRingDancers(Sprite& stage, const Look& look) {
     for (int start = 0; start < ringSize; ++start) {
-        const std::string frames = format("action_1_0%d_0{i}.png", drawFrom(std::array{16, 75}));
+        const std::string frames = format("action_1_0%d_0{i}.png", oneOf(std::array{16, 75}));
         const Place at = standing(danceRing[start].x, danceRing[start].y);
         Sprite* dancer = addPart(stage, look, shining(figure(frames, at, {upTo(7), 0.5}, never, 6)));
         if (!dancer) continue;
@@ -87,7 +87,7 @@ void addBenchGuests(Sprite& bench, const Look& look) {
         if (guest.rareSlot == none || isRareSlotFree(guest.rareSlot)) waiting.push_back(&guest);
     for (Vec2 seat : {Vec2(190, 230), Vec2(285, 180), Vec2(240, 160)}) {
         if (!happens(31) || waiting.empty()) continue;
-        const NewYearGuest* guest = drawFrom(waiting);
+        const NewYearGuest* guest = oneOf(waiting);
         std::erase(waiting, guest);
         if (guest->rareSlot != none) takeRareSlot(guest->rareSlot);
         const Place at = point(seat.x, seat.y + guest->benchLift);

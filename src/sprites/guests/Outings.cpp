@@ -50,8 +50,8 @@ Sprite* addBather(Sprite& host, const Look& look, int kind, Vec2 at) {
 }
 
 Action angling(const Reel& play) {
-    const Action patience = repeat(3 + drawBelow(10), play({3}, 0.3));
-    const Action tugs = repeat(1 + drawBelow(4), play({3, 4}, 0.3));
+    const Action patience = repeat(diceBetween(3, 12), play({3}, 0.3));
+    const Action tugs = repeat(diceBetween(1, 4), play({3, 4}, 0.3));
     return forever(sequence(waitBetween(1, 5), play(upTo(3), 0.3), patience, play({4}, 0.3), tugs, play({5, 6}, 0.3)));
 }
 
@@ -59,7 +59,7 @@ Action angling(const Reel& play) {
 template <int place>
 Action catchingNoodles(const Reel& play) {
     const auto turn = [&](const FrameNumbers& frames, double pause) {
-        const double dawdle = drawFraction();
+        const double dawdle = fraction();
         return sequence(wait(0.5 + 0.3 * place + dawdle), play(frames, 0.3), wait(pause + 0.3 * (3 - place) + dawdle));
     };
     const Action quick = turn({1, 2, 3, 4}, 0.6), slow = turn({1, 2, 1, 2, 3, 4}, 0), miss = turn({1, 2, 1, 2}, 0.6);
@@ -78,28 +78,28 @@ struct NoodleEater {
 void addPicnickers(Sprite& sheet, const Look& look) {
     bool someoneLies = false;
     if (happens(50)) {
-        const int kind = drawBelow(std::size(picnickersBehind));
+        const int kind = dice(std::size(picnickersBehind));
         someoneLies = kind == lyingPicnicker;
         const Place middle{{0.5, 0}, {someoneLies ? -30.f : 0, 115}, {0.5, 0}, turned};
         addPicnicker(sheet, look, picnickersBehind[kind], middle, someoneLies ? look.turned : happens(50));
     }
     for (const bool left : {true, false}) {
         if (!happens(50) || (someoneLies && left != look.turned)) continue;
-        const Picnicker& who = picnickersBehind[drawBelow(lyingPicnicker)];
+        const Picnicker& who = picnickersBehind[dice(lyingPicnicker)];
         addPicnicker(sheet, look, who, cornerAt(40, 90, left ? never : always), who.looksLeft == left);
     }
-    if (happens(50)) addPicnicker(sheet, look, drawFrom(picnickersInFront), cornerAt(0, 40), false);
-    if (happens(50)) addPicnicker(sheet, look, drawFrom(picnickersInFront), cornerAt(20, 20, always), true);
+    if (happens(50)) addPicnicker(sheet, look, oneOf(picnickersInFront), cornerAt(0, 40), false);
+    if (happens(50)) addPicnicker(sheet, look, oneOf(picnickersInFront), cornerAt(20, 20, always), true);
 }
 
 void addSunbathers(Sprite& parasol, const Look& look) {
-    const int first = drawBelow(3), second = drawBelow(2);
+    const int first = dice(3), second = dice(2);
     if (happens(20)) addBather(parasol, look, first, {245, 165});
     if (happens(20)) addBather(parasol, look, second == first ? second + 1 : second, {150, 120});
 }
 
 void addFloater(Sprite& shell, const Look& look) {
-    const int kind = drawBelow(3);
+    const int kind = dice(3);
     const bool comes = kind != plainBather && takeRareSlot(kind - 1);
     Sprite* bather = addBather(shell, look, comes ? kind : plainBather, {145, 170});
     if (!bather) return;
@@ -109,7 +109,7 @@ void addFloater(Sprite& shell, const Look& look) {
 
 void addAnglers(Sprite& pond, const Look& look) {
     constexpr Vec2 near[] = {{530, 250}, {370, 190}}, far[] = {{285, 300}, {385, 340}};
-    const int first = drawBelow(2), others = drawBelow(2);
+    const int first = dice(2), others = dice(2);
     const std::pair<std::string_view, Vec2> anglers[] = {{"action_4_011_0{i}.png", near[first]},
                                                          {"action_4_102_0{i}.png", far[others]},
                                                          {"action_4_103_0{i}.png", far[1 - others]},
@@ -120,7 +120,7 @@ void addAnglers(Sprite& pond, const Look& look) {
 
 void addNoodleEaters(Sprite& flume, const Look& look) {
     constexpr Vec2 behind[] = {{210, 220}, {285, 265}};
-    const int first = drawBelow(2);
+    const int first = dice(2);
     const NoodleEater eaters[] = {{"action_1_102.png", "action_1_102_0{i}.png", catchingNoodles<0>, behind[first]},
                                   {"action_1_103.png", "action_1_103_0{i}.png", catchingNoodles<1>, behind[1 - first]},
                                   {{}, "action_6_003_0{i}.png", catchingNoodles<2>, {380, 270}},
@@ -140,5 +140,5 @@ void addCampers(Sprite& fire, const Look& look) {
         {figure("action_1_094_0{i}.png", point(210, 170), {upTo(2), 1}),
          figure("action_1_095_0{i}.png", point(120, 160), {upTo(4), 1})},
     };
-    addParts(fire, look, drawFrom(groups));
+    addParts(fire, look, oneOf(groups));
 }

@@ -17,7 +17,7 @@ constexpr Loop munching{upTo(2), 0.3};
 // One of these, or the rare pet while it is not out.
 int drawPetOrRare(std::vector<int> choices) {
     if (isRareSlotFree(rarePetSlot)) choices.push_back(rarePet);
-    const int pet = drawFrom(choices);
+    const int pet = oneOf(choices);
     if (pet == rarePet) takeRareSlot(rarePetSlot);
     return pet;
 }
@@ -75,20 +75,20 @@ void addFountainSitter(Sprite& fountain, const Look& look, float x, Flip flip) {
 }  // namespace
 
 void addCalicoBedSleeper(Sprite& bed, const Look& look) {
-    const int pet = drawFrom(pets);
+    const int pet = oneOf(pets);
     addSleeper(bed, look, pet, pet == 39 ? onBed(-10, 160) : onBed(10, 170), pet == 32 ? never : always);
 }
 
 void addEaredBedSleeper(Sprite& bed, const Look& look) {
-    const int pet = drawFrom(pets);
+    const int pet = oneOf(pets);
     addSleeper(bed, look, pet, pet == 39 ? onBed(5, 175) : onBed(10, 180), always);
 }
 
-void addFurBedSleeper(Sprite& bed, const Look& look) { addSleeper(bed, look, drawFrom(pets), onBed(0, 190), never); }
+void addFurBedSleeper(Sprite& bed, const Look& look) { addSleeper(bed, look, oneOf(pets), onBed(0, 190), never); }
 
 void addSofaPet(Sprite& sofa, const Look& look) {
     constexpr Loop stretching{{1, 2, 3, 3, 2, 1}, 0.3}, grooming{{1, 2, 3, 4, 3, 4, 1, 2, 1, 2, 1, 2}, 0.3};
-    const int pet = drawFrom(pets);
+    const int pet = oneOf(pets);
     const std::string still = format("front_0%d_action_%d.png", pet, pet == 32 || pet == rarePet ? 2 : 3);
     addPart(sofa, look,
             pet == 33   ? figure("animal_front_033_action_0{i}.png", onBed(0, 170), stretching)
@@ -97,7 +97,7 @@ void addSofaPet(Sprite& sofa, const Look& look) {
 }
 
 void addBasketPet(Sprite& basket, const Look& look) {
-    const int pet = drawFrom(pets);
+    const int pet = oneOf(pets);
     if (pet == 18 || pet == 32) {
         addPart(basket, look, figure(pet == 18 ? "front_018_action_9.png" : "back_052_action_9.png", centre));
         return;
@@ -112,13 +112,13 @@ void addFountainVisitors(Sprite& fountain, const Look& look) {
     for (const bool first : {true, false}) {
         const float x = first ? 270 : 100;
         const bool comes = happens(anyone);
-        const int who = drawBelow(100);
+        const int who = dice(100);
         const bool isCat = comes && who < cats;
         if (isCat) {
             addPart(fountain, look,
                     figure("mat_cat_fountain_cat_0{i}.png", centre, {upTo(2), 0.25}, first ? never : always));
         } else if (comes && who < (100 - cats) / 2) {
-            const int pet = drawFrom(pets);
+            const int pet = oneOf(pets);
             addSleeper(fountain, look, pet, point(x, 180), happens(50) ? always : never);
         } else if (comes) {
             addFountainSitter(fountain, look, x, first ? always : never);
@@ -135,7 +135,7 @@ void addPetsAtStand(Sprite& stand, const Look& look) {
     if (!facesUs) std::erase(choices, bodilessPet);
     for (int place : {0, 1}) {
         if (!look.extras || !happens(30)) continue;
-        const int pet = drawFrom(choices);
+        const int pet = oneOf(choices);
         const Vec2 first = facesUs ? Vec2(35, 105) : Vec2(pet == 39 ? 85 : 65, 80);
         const Diner diner{pet, mealOf(pet, 4), facesUs, first + Vec2(55, 25) * float(place), always};
         addDiner(stand, look, diner, (facesUs ? 12 : 2) - place);
@@ -145,7 +145,7 @@ void addPetsAtStand(Sprite& stand, const Look& look) {
 
 void addPetAtBowl(Sprite& bowl, const Look& look) {
     const bool facesUs = happens(50);
-    const int pet = drawFrom(pets);
+    const int pet = oneOf(pets);
     if (!facesUs) {
         const int meal = pet == bodilessPet ? 4 : mealOf(pet, 6);
         return addDiner(bowl, look, {pet, meal, facesUs, Vec2(pet == 39 ? 0 : 20, 60), never}, 0);
@@ -157,7 +157,7 @@ void addPetAtBowl(Sprite& bowl, const Look& look) {
 }
 
 void addPetAtTap(Sprite& tap, const Look& look) {
-    const int pet = drawFrom(pets);
+    const int pet = oneOf(pets);
     addPart(tap, look, figure(format("front_0%d_action_%d_0{i}.png", pet, mealOf(pet, 8)), point(50, 160), munching));
 }
 
@@ -169,7 +169,7 @@ void addScratchingPet(Sprite& scratcher, const Look& look) {
 }
 
 void addCatCarDriver(Sprite& car, const Look& look) {
-    const int kind = drawFrom(std::array{5, 6, 7, 8, 180, 181, 182, 183});
+    const int kind = oneOf(std::array{5, 6, 7, 8, 180, 181, 182, 183});
     addPart(car, look, figure(format("front_%03d_01.png", kind), point(110, 190)));
 }
 

@@ -15,7 +15,7 @@ constexpr std::string_view couple = "action_2_142.png", usualDriver = "action_7_
 
 void addBehindTable(Sprite& table, const Look& look, const Place& at, Flip flip) {
     constexpr std::array kinds{1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16};
-    if (happens(50)) addPart(table, look, figure(poseOf(drawFrom(kinds)), at, {}, flip));
+    if (happens(50)) addPart(table, look, figure(poseOf(oneOf(kinds)), at, {}, flip));
 }
 
 void addBeforeTable(Sprite& table, const Look& look, const Place& at, Flip flip) {
@@ -34,9 +34,9 @@ std::string_view drawDriver(Item car) {
     constexpr std::array all{couple, usualDriver, rareDriver};
     constexpr std::array single{usualDriver, rareDriver};
     const bool hasTwoSeats = car == openCar;
-    if (hasTwoSeats && !isRareSlotFree(coupleSlot)) return drawFrom(single);
+    if (hasTwoSeats && !isRareSlotFree(coupleSlot)) return oneOf(single);
     if (!isRareSlotFree(driverSlot)) return usualDriver;
-    return hasTwoSeats ? drawFrom(all) : drawFrom(single);
+    return hasTwoSeats ? oneOf(all) : oneOf(single);
 }
 
 }  // namespace
@@ -88,7 +88,7 @@ void addOdenCustomers(Sprite& stand, const Look& look) {
     constexpr std::array turnedStools{point(190, 160, always), point(270, 205, always)};
     for (const Place& stool : look.turned ? turnedStools : unturnedStools) {
         if (!happens(29)) continue;
-        const std::string frames = format("shop_21_chara_%d_0{i}.png", 1 + drawBelow(2));
+        const std::string frames = format("shop_21_chara_%d_0{i}.png", 1 + dice(2));
         addPart(stand, look, shining(figure(frames, stool, {upTo(2), 1.2}, unturned)));
     }
 }

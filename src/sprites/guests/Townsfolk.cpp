@@ -54,12 +54,12 @@ int drawLocal(std::initializer_list<int> visitors) {
     auto kinds = GameManager::get().nowArea >= 4 ? std::vector{1, 3, 5, 7, 9, 11} : std::vector{2, 4, 8, 10, 12};
     for (int everywhere : {13, 14, 15, 16}) kinds.push_back(everywhere);
     for (int visitor : visitors) kinds.push_back(visitor);
-    return drawFrom(kinds);
+    return oneOf(kinds);
 }
 
 Vec2 seatShiftOf(int kind) { return rowOfKind(kind).shift; }
 
-std::string_view drawPoseFromBehind() { return drawFrom(posesFromBehind); }
+std::string_view drawPoseFromBehind() { return oneOf(posesFromBehind); }
 
 void addSitter(Sprite& host, const Look& look, int kind, const Place& at, Flip flip, int z) {
     addPart(host, look, figure(poseOf(kind), at, {}, flip, z), stirringOf(look, kind));

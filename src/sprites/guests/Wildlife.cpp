@@ -10,14 +10,14 @@ using enum Night;
 
 namespace {
 
-constexpr int animalBook = 1, firstBushEntry = 24, firstBushAnimal = 41;
+constexpr int firstBushEntry = 24, firstBushAnimal = 41;
 
 }  // namespace
 
 void addAnimalPair(Sprite& bush, const Look& look) {
     for (const Place& at : {standing(130, 120), standing(230, 90)}) {
-        const int which = drawBelow(2);
-        GameManager::get().addBook(animalBook, firstBushEntry + which);
+        const int which = dice(2);
+        GameManager::get().addBook(Book::animals, firstBushEntry + which);
         addPart(bush, look, figure(format("animal_front_0%d_0{i}.png", firstBushAnimal + which), at, {upTo(2), 1}));
     }
 }
@@ -29,7 +29,7 @@ void addMonkeys(Sprite& spring, const Look& look) {
 
 // A cat teases whoever comes by with a stalk.
 void addFoxtailGame(Sprite& grass, const Look& look) {
-    const int playmate = drawFrom(std::array{18, 31, 32, 33, 35, 36, 37, 38});
+    const int playmate = oneOf(std::array{18, 31, 32, 33, 35, 36, 37, 38});
     const Reel play{look, "mat_setaria_cat_a_0{i}.png"};
     const Action entrance = sequence(hide(), waitBetween(2, 4), show());
     addPart(grass, look, cover(play.pattern, dark, 5),
@@ -42,9 +42,9 @@ void addFoxtailGame(Sprite& grass, const Look& look) {
 void addFlowerBedCat(Sprite& bed, const Look& look) {
     const bool first = happens(50);
     const Reel play{look, first ? "mat_flower_bed_ef_cat_01_0{i}.png" : "mat_flower_bed_ef_cat_02_0{i}.png"};
-    const Action opening = first ? repeat(drawRuns(2, 4), play({1, 2}, 0.5)) : repeat(drawRuns(2, 6), play({1}, 0.5));
+    const Action opening = first ? repeat(diceRuns(2, 4), play({1, 2}, 0.5)) : repeat(diceRuns(2, 6), play({1}, 0.5));
     const Action closing = first ? play({3, 4, 3, 4}, 0.5)
-                                 : sequence(play({2}, 0.5), repeat(drawRuns(4, 8), play({3}, 0.5)), play({2}, 0.5));
+                                 : sequence(play({2}, 0.5), repeat(diceRuns(4, 8), play({3}, 0.5)), play({2}, 0.5));
     addPart(bed, look, cover(play.pattern, dark), forever(sequence(opening, closing)));
 }
 
@@ -55,7 +55,7 @@ void addPipeCats(Sprite& pipes, const Look& look) {
     if (hasFirst) {
         const Action pause = waitBetween(2, 6);
         addPart(pipes, look, cover(first.pattern, dark),
-                forever(sequence(pause, repeat(2 + drawBelow(4), first({1, 2}, 0.5)))));
+                forever(sequence(pause, repeat(diceBetween(2, 5), first({1, 2}, 0.5)))));
     }
     const Action answer = forever(sequence(waitBetween(3, 7), second({2, 3, 2, 3, 2, 3, 2, 3, 1}, 0.5)));
     addPart(pipes, look, byChance(50, cover(second.pattern, dark)), hasFirst ? answer : Action());

@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
-#include "sprites/animations/Scripts.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -11,7 +10,7 @@ namespace {
 
 constexpr Item watersideGrass{BuildType::nature, 1020};
 constexpr int leastGrasses = 6;
-constexpr int fireflyMission = 24, animalBook = 1, spiritEntry = 26;
+constexpr int fireflyMission = 24, spiritEntry = 26;
 
 Sprite* addToSpirit(Sprite& grass, const Look& look, std::string_view frame, const Action& motion) {
     return addPart(grass, look, shining(figure(frame, offCentre(0, 50), {}, Flip::turned)), motion);
@@ -21,9 +20,9 @@ void addGlow(Sprite& grass, const Look& look, std::string_view frame, const Acti
     Sprite* glow = addToSpirit(grass, look, frame, forever(lap));
     if (!glow) return;
     glow->run(forever(sequence(wait(0.7), fadeIn(0.3), wait(2.9), fadeOut(0.3), wait(rest))));
-    const Action rise = moveTo(0.4 + drawFraction(), glow->position + Vec2(0, 5));
-    const Action sink = moveTo(0.4 + drawFraction(), glow->position);
-    glow->run(forever(sequence(rise, sink, wait(0.4 + drawFraction()))));
+    const Action rise = moveTo(0.4 + fraction(), glow->position + Vec2(0, 5));
+    const Action sink = moveTo(0.4 + fraction(), glow->position);
+    glow->run(forever(sequence(rise, sink, wait(0.4 + fraction()))));
 }
 
 void addSpirit(Sprite& grass, const Look& look, double rest) {
@@ -51,7 +50,7 @@ void addFirefly(Sprite& grass, const Look& look, bool big, double rest) {
     const Vec2 start = firefly->position;
     const Action flight =
         bezierTo(2, start + Vec2(0.2f * way.x, 0.5f * way.y), start + Vec2(0.9f * way.x, 0.2f * way.y), start + way);
-    firefly->run(forever(sequence(flight, wait(0.5 + drawFraction()), moveTo(0, start))));
+    firefly->run(forever(sequence(flight, wait(0.5 + fraction()), moveTo(0, start))));
     firefly->run(forever(sequence(fadeIn(0.3), wait(3.3), fadeOut(0.3), wait(rest + 0.3))));
 }
 
@@ -62,10 +61,10 @@ void tryFireflies(Sprite& plant, const Look& look) {
     if (!look.night || look.item != watersideGrass) return;
     if (std::ranges::count(game.builds, watersideGrass, &Build::getItem) < leastGrasses || !happens(50)) return;
     game.hideMissionAdd(fireflyMission, false);
-    game.addBook(animalBook, spiritEntry);
+    game.addBook(Book::animals, spiritEntry);
 
-    const double rest = 1 + drawFraction();
+    const double rest = 1 + fraction();
     addSpirit(plant, look, rest);
-    const int big = 2 + drawBelow(4), small = 5 + drawBelow(4);
+    const int big = diceBetween(2, 5), small = diceBetween(5, 8);
     for (int firefly = 0; firefly < big + small; ++firefly) addFirefly(plant, look, firefly < big, rest);
 }

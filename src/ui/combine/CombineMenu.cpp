@@ -75,7 +75,8 @@ void CombineMenu::addRecipes(Node& panel, const std::vector<ListedRecipe>& recip
         Node* frame = addFromLeft(*row, Sprite::frame("frame_synthesis.png"), {x + 5, view.h / 2});
         createCombineSmallFrame(*frame, listed, [this, listed] { combineBtnCallback(listed); });
         if (!firstReady && GameManager::get().canCombine(listed.kind, listed.index)) firstReady = x;
-        x += frame->size().w + 10;
+        row->pointsPerNotch = frame->size().w + 10;
+        x += row->pointsPerNotch;
     }
     row->setContentSize({x, view.h});
     row->setOffset({-firstReady.value_or(0), 0});

@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
+#include "foundation/Chance.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
@@ -105,7 +105,7 @@ void Fortune::fortuneBtnCallback() {
 void Fortune::showCard() {
     fadeAll(*page_, 0.3);
     AudioManager::get().playSfx("FORTUNE_SEF2");
-    fortuneResult_ = Random::get().below(cardCount);
+    fortuneResult_ = dice(cardCount);
     const auto picture = [this](std::string_view pattern) {
         return Sprite::frame(format(pattern, fortuneResult_ + 1));
     };

@@ -4,7 +4,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
+#include "foundation/Chance.h"
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
@@ -29,7 +29,7 @@ void addPawPrint(Node& panel, Vec2 from, int index) {
     Sprite* print = panel.add(Sprite::frame(format("ef_catspad_%s.png", prints[index % std::size(prints)])), from, 15);
     print->mirrored = from.x < 0;
     print->opacity = 0;
-    const Vec2 fall{Random::get().below(41) - 20, -200};
+    const Vec2 fall{dice(41) - 20, -200};
     const Action drop = together(moveBy(1.5, fall), sequence(fadeIn(0.5), wait(0.5), fadeOut(0.5)));
     print->run(sequence(wait(0.3 * (index % 3)), forever(sequence(drop, moveTo(0, from)))));
 }
@@ -104,7 +104,7 @@ void LuckyDraw::spin() {
     stopButton_->setEnabled(false);
     addShade(*stopButton_);
 
-    const int slot = Random::get().below(std::size(wheelSlots));
+    const int slot = dice(std::size(wheelSlots));
     const int degrees = degreesToSlot(disc_->rotation, slot);
     const double seconds = degrees / degreesASecond;
     disc_->stopAll();

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/action/Actions.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "town/GameManager.h"
 
 using namespace engine;

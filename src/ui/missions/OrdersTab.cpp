@@ -71,7 +71,8 @@ void TownMissionsMenu::createTownScrollview() {
         fillShopCell(*cell, shop, [this, shop] {
             if (beginOrderButton()) showTab(TownMenuTab::firstShop + shop);
         });
-        x += cell->size().w + 10;
+        row->pointsPerNotch = cell->size().w + 10;
+        x += row->pointsPerNotch;
     }
     row->setContentSize({x, view.h});
 }

@@ -1,8 +1,8 @@
 #include "ui/share/Sharing.h"
 
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
 #include "engine/scene/Stage.h"
+#include "foundation/Chance.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
@@ -25,7 +25,7 @@ void prepareShare(const std::string& text, const std::string& imageFile) {
 void prepareTownShare(const std::string& imageFile) {
     const std::string town =
         DataManager::get().loadData(saveKey::townName(GameManager::get().nowArea), LocalizedString("START_NAME"));
-    const bool second = Random::get().below(2) == 1;
+    const bool second = dice(2) == 1;
     prepareShare(format(LocalizedString(second ? "TEXT_SHARE_DESC2" : "TEXT_SHARE_DESC"), town), imageFile);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
+#include "foundation/Chance.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "town/GameManager.h"
@@ -41,7 +42,7 @@ void IncomePlate::showRise() {
     showIncome();
     Sprite* coin = addTwinkling(*this, "lvup_coin", {104, middle().y}, 0);
     coin->run(sequence(wait(riseSeconds), removeSelf()));
-    for (int left = Random::get().below(4) + 4; left > 0; --left) addSparkle(coin->position + Vec2{140, 0});
+    for (int left = dice(4) + 4; left > 0; --left) addSparkle(coin->position + Vec2{140, 0});
 }
 
 void IncomePlate::addSparkle(Vec2 start) {

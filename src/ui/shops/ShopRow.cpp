@@ -20,6 +20,7 @@ ShopRow::ShopRow(Size size, Frames frames, float startOffset)
         places.push_back({shop, x, x + frames_.width(shop)});
         x = places.back().right + gap;
     }
+    if (!places.empty()) pointsPerNotch = (x - frames_.first.x) / float(places.size());
     setContentSize({x, size.h});
     setOffset({startOffset, 0});
     places_ = std::move(places);  // only now, or the first frames would be made in passing

@@ -1,7 +1,7 @@
 #include "ui/townup/ReviewPrompt.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Random.h"
+#include "foundation/Chance.h"
 #include "foundation/LocaleManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -31,7 +31,7 @@ void addSquirrel(Node& panel, const Squirrel& row) {
     squirrel->run(forever(frames({"front_020_01.png", "front_020_02.png", "front_020_03.png"}, 0.2)));
 
     const auto hop = [&](bool outward, Vec2 first, Vec2 second, Vec2 end) {
-        const double pause = row.leastPause + Random::get().rand() / 0x1p31;
+        const double pause = row.leastPause + fraction();
         return sequence(mirror(outward), bezierTo(1, start + first, start + second, start + end), wait(pause));
     };
     const Action out = hop(true, {7, row.heights[0]}, {31.5f, row.heights[1]}, {35, row.heights[2]});

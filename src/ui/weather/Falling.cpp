@@ -4,7 +4,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/sprite/Sprite.h"
-#include "people/Chance.h"
+#include "foundation/Chance.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -15,7 +15,7 @@ constexpr int snowColumns = 8, snowWaves = 3;
 constexpr int rainColumns = 21, rainWaves = 10;
 constexpr int petalCount = 10;
 
-int below(float n) { return Random::get().below(int(n)); }
+int below(float n) { return dice(int(n)); }
 
 Action jumpTo(Vec2 place) {
     return change([place](Node& node) { node.position = place; });

@@ -6,6 +6,7 @@
 #include "engine/sprite/Clip.h"
 #include "engine/sprite/Shapes.h"
 #include "engine/sprite/Sprite.h"
+#include "foundation/Chance.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/tables/ShortList.h"
@@ -98,7 +99,7 @@ public:
     }
 
     void showFireworks3rdType(int variant) {
-        const auto& colors = FIREWORKS3_COLOR[2 + 3 * variant + Random::get().below(3)];
+        const auto& colors = FIREWORKS3_COLOR[2 + 3 * variant + dice(3)];
         const auto& [stem, frameCount, heartFrom] = thirdPattern[variant];
         rise(colors[0]);
         addBurst(numbered(stem, 1, frameCount), colors[0], burstStep);
@@ -151,8 +152,8 @@ private:
 };
 
 void launchAny(Node& layer) {
-    const bool third = Random::get().below(100) < 61;
-    const int variant = Random::get().below(third ? 3 : 2);
+    const bool third = happens(61);
+    const int variant = dice(third ? 3 : 2);
     Firework firework(layer);
     third ? firework.showFireworks3rdType(variant) : firework.showFireworks2ndType(variant);
 }

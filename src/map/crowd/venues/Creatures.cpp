@@ -1,8 +1,8 @@
 // Which animals and spirits come to which items.
+#include "foundation/Chance.h"
 #include "map/DepthOrder.h"
 #include "map/TileLayout.h"
 #include "map/crowd/venues/Venue.h"
-#include "people/Chance.h"
 #include "people/roles/Roles.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
@@ -20,7 +20,7 @@ constexpr Vec2 wholeTile{tileSize.w, tileSize.h};
 
 void seaAnimals(Vec2 lowerLeft, Vec2 upperRight, const std::function<People&()>& newFigure) {
     for (int tries = 0; tries < 3; ++tries) {
-        if (!chance(9)) continue;
+        if (!happens(9)) continue;
         People& animal = newFigure();
         setSeaAnimal(animal, lowerLeft, upperRight);
         animal.addToBook();
@@ -52,7 +52,7 @@ bool isHaunted(const Venue& v, int pieces) {
 }
 
 void river(const Venue& v) {
-    if (isHaunted(v, GameManager::get().counts.riverCount) && chance(20)) setKappa(v.onItem());
+    if (isHaunted(v, GameManager::get().counts.riverCount) && happens(20)) setKappa(v.onItem());
 }
 
 void sea(const Venue& v) {
@@ -64,8 +64,8 @@ void sea(const Venue& v) {
     const auto isSea = [&](int tile) { return v.streets.itemOn(tile) && v.streets.itemOn(tile)->isSea(); };
     const int right = v.streets.step(v.tile, Direction::nextColumn), left = v.streets.step(v.tile, Direction::nextRow);
     const bool roomy = isSea(right) && isSea(left) && isSea(v.streets.step(right, Direction::nextRow));
-    if (chance(30)) surface(v.onItem(), false, {});
-    if (chance(30) && roomy) surface(v.onMap(v.z + 1), true, v.centre);
+    if (happens(30)) surface(v.onItem(), false, {});
+    if (happens(30) && roomy) surface(v.onMap(v.z + 1), true, v.centre);
 }
 
 // One cat for a straight wall, however many pieces it has.
@@ -75,22 +75,22 @@ void wall(const Venue& v) {
             return piece.getLocation() == tile && piece.getItem() == blockWall && piece.getTurn() == v.turned;
         });
     };
-    if (!chance(20) || goesOn(v.streets.step(v.tile, opposite(v.along)))) return;
+    if (!happens(20) || goesOn(v.streets.step(v.tile, opposite(v.along)))) return;
     int last = v.tile;
     while (goesOn(v.streets.step(last, v.along))) last = v.streets.step(last, v.along);
     setCatWall(v.onMap(v.z + 1), v.offset({35 - tileSize.w / 2, 130}), v.streets.standingPoint(last) + Vec2{0, 110});
 }
 
 void sapTree(const Venue& v) {
-    if (!chance(40)) return;
+    if (!happens(40)) return;
     People& insect = v.onItem();
     setTreeBug(insect);
     insect.addToBook();
 }
 
 void firTree(const Venue& v) {
-    if (chance(40)) setFirtree(v.onItem(), false);
-    if (!v.isOn(v.tile, treeOrnament) && chance(40)) setFirtree(v.onItem(), true);
+    if (happens(40)) setFirtree(v.onItem(), false);
+    if (!v.isOn(v.tile, treeOrnament) && happens(40)) setFirtree(v.onItem(), true);
 }
 
 void reeds(const Venue& v) {
@@ -103,13 +103,13 @@ void reeds(const Venue& v) {
 
 void farmhouse(const Venue& v) {
     for (const HouseAnimal type : {HouseAnimal::squirrel, HouseAnimal::strollingCat, HouseAnimal::sleepyCat}) {
-        if (chance(40)) setJpHouse(v.onItem(), type);
+        if (happens(40)) setJpHouse(v.onItem(), type);
     }
 }
 
 void library(const Venue& v) {
     for (int tries = 0; tries < 5 && !GameManager::get().nightMode; ++tries) {
-        if (chance(70)) setLibraryRoof(v.onItem());
+        if (happens(70)) setLibraryRoof(v.onItem());
     }
 }
 

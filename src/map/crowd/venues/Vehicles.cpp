@@ -1,6 +1,6 @@
 // Which items now and then leave their place for a tour of the town.
+#include "foundation/Chance.h"
 #include "map/crowd/venues/Venue.h"
-#include "people/Chance.h"
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
 
@@ -10,7 +10,7 @@ using namespace roles;
 namespace {
 
 void sendOut(const Venue& v, int percent, void (*role)(People&, int tile)) {
-    if (v.streets.grid().area == pearlIsland || !chance(percent)) return;
+    if (v.streets.grid().area == pearlIsland || !happens(percent)) return;
     v.crowd.standIn(v.sprite());
     People& vehicle = v.crowd.addWalker(v.z);
     role(vehicle, v.tile);

@@ -1,7 +1,7 @@
 // Which people perform, watch and play at which items.
+#include "foundation/Chance.h"
 #include "map/TileLayout.h"
 #include "map/crowd/venues/Venue.h"
-#include "people/Chance.h"
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
 
@@ -28,32 +28,32 @@ bool takeSlots(std::initializer_list<int> slots) {
 }
 
 void snowyGround(const Venue& v) {
-    if (v.isTopmost() && chance(5)) setSnowPeople(v.onMap(v.z + 6), v.centre);
+    if (v.isTopmost() && happens(5)) setSnowPeople(v.onMap(v.z + 6), v.centre);
 }
 
 void valentineGround(const Venue& v) {
     const bool hearts = v.build.getNum() >= firstHeartTile;
-    if (!v.isTopmost() || !chance(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
+    if (!v.isTopmost() || !happens(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
     setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}),
                        hearts ? Valentine::onHearts : Valentine::onSweets);
 }
 
 void loveSeat(const Venue& v) {
-    if (chance(15) && takeSlots({fatherSlot, motherSlot}))
+    if (happens(15) && takeSlots({fatherSlot, motherSlot}))
         setValentineAction(v.onMap(v.z + 6), v.centre, Valentine::couple);
 }
 
 void giftBench(const Venue& v) {
-    if (chance(15)) setValentineAction(v.onMap(v.z + 6), v.offset({0, 30}), Valentine::atBench);
+    if (happens(15)) setValentineAction(v.onMap(v.z + 6), v.offset({0, 30}), Valentine::atBench);
 }
 
 void pavilion(const Venue& v) {
-    if (!chance(50)) return;
+    if (!happens(50)) return;
     const auto standAt = [&](float x) {
         People& guest = v.onItem();
         guest.setStandPeople({v.sprite().middle().x / guest.scale.x + x, 190}, false, -1);
     };
-    if (chance(40)) return standAt(0);
+    if (happens(40)) return standAt(0);
     standAt(-50);
     standAt(50);
 }
@@ -97,7 +97,7 @@ void danceGround(const Venue& v) {
 }
 
 void snowHill(const Venue& v) {
-    if (chance(40)) v.onMap(v.z + 2).setSnowmoun(v.streets.standingPoint(v.tile), !v.turned, v.z + 2);
+    if (happens(40)) v.onMap(v.z + 2).setSnowmoun(v.streets.standingPoint(v.tile), !v.turned, v.z + 2);
 }
 
 void bellTower(const Venue& v) {
@@ -111,11 +111,11 @@ void shrine(const Venue& v) {
     const int entry = v.streets.step(v.tile, v.along), before = v.streets.step(entry, v.front);
     std::vector<int> beside = {v.streets.step(before, opposite(v.along)), v.streets.step(before, v.along)};
     std::erase_if(beside, [&](int tile) { return !v.streets.isFree(tile); });
-    if (chance(40) && !beside.empty()) {
+    if (happens(40) && !beside.empty()) {
         const int tile = oneOf(beside);
         setWorship2(v.onMap(v.streets.z(tile)), v.streets.standingPoint(tile));
     }
-    if (chance(80) && v.streets.isFree(before))
+    if (happens(80) && v.streets.isFree(before))
         setWorship(v.crowd.addWalker(v.z + 2), v.streets.standingPoint(entry), exitTo(v, before, v.front));
 }
 
@@ -135,7 +135,7 @@ void athleticCourse(const Venue& v) {
 }
 
 void circusStage(const Venue& v) {
-    if (!chance(40)) return;
+    if (!happens(40)) return;
     const Vec2 stage = v.offset({110, 180});
     const int act = dice(circusActs);
     setCircus(v.onMap(v.z + 2), stage, v.turned, act);
@@ -147,28 +147,28 @@ void spectatorBench(const Venue& v) {
     constexpr Vec2 facingViewer[] = {{-30, 120}, {50, 70}}, facingAway[] = {{-60, 120}, {40, 80}};
     const bool atCircus = v.isOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow), circus);
     for (const int seat : {0, 1}) {
-        if (!atCircus && !chance(40)) continue;
-        const bool away = atCircus || chance(50);
+        if (!atCircus && !happens(40)) continue;
+        const bool away = atCircus || happens(50);
         v.onMap(v.z + 2).setSitPeople(v.offset((away ? facingAway : facingViewer)[seat]), v.turned, away);
     }
 }
 
 void fishingRock(const Venue& v) {
-    if (!chance(40)) return;
+    if (!happens(40)) return;
     const Build* behind =
         v.streets.itemOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow));
-    setFishing(v.onItem(20), behind && behind->isRiver() && chance(50));
+    setFishing(v.onItem(20), behind && behind->isRiver() && happens(50));
 }
 
 void rink(const Venue& v) {
     for (const int skater : {0, 1, 2}) {
-        if (chance(40)) setSkatingPeopole(v.onItem(), skater + (v.turned ? 0 : 3));
+        if (happens(40)) setSkatingPeopole(v.onItem(), skater + (v.turned ? 0 : 3));
     }
 }
 
 void ferrisWheel(const Venue& v) {
     for (const int seat : {0, 1, 2}) {
-        if (chance(40)) setFerris(v.onItem(), seat);
+        if (happens(40)) setFerris(v.onItem(), seat);
     }
 }
 
@@ -178,9 +178,9 @@ void skiResort(const Venue& v) {
 }
 
 void swanBoat(const Venue& v) {
-    if (!chance(50)) return;
+    if (!happens(50)) return;
     const int z = v.streets.z(v.build.getLargeNum()) + 1;
-    if (chance(60)) v.onMap(z).setBoatPeople(v.offset({30, 140}), v.turned);
+    if (happens(60)) v.onMap(z).setBoatPeople(v.offset({30, 140}), v.turned);
     v.onMap(z).setBoatPeople(v.offset({100, 110}), v.turned);
 }
 

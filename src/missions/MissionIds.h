@@ -1,0 +1,44 @@
+#pragma once
+
+// The missions that the rules advance by name. Those that are rows of a table keep their numbers there.
+
+namespace MissionId {
+enum : int {
+    firstSteps = 0,
+    levelUp = 3,
+    level100 = 4,
+    level500 = 5,
+    productDraw = 9,
+    litter = 19,  // counts two kinds of troublemaker
+    thievesStay = 39,
+    bikersStay = 40,
+    nextArea = 54,
+    firstCombination = 85,
+    night = 86,
+    fiveCombinations = 91,
+    materialShop = 92,
+    firstLottery = 93,
+    payWithTickets = 98,
+};
+}
+
+namespace NewMissionId {
+enum : int { threeAtLevel500 = 3, visitArea11 = 6, visitArea12 = 7 };
+}
+
+namespace HiddenMissionId {
+enum : int {
+    christmasPiece = 6,
+    newYearItem = 8,
+    dancingIbis = 10,
+    halloweenGhost = 31,
+    christmasVisitor = 36,
+    bunCook = 44,
+    ducks = 45,
+    presentExchange = 48,
+    litHouses = 49,
+    twoPosters = 52,
+    toyShopAndChoir = 61,
+    fountainAndLitHouse = 62,
+};
+}

@@ -1,0 +1,104 @@
+#include "engine/draw/Painter.h"
+
+#include "engine/draw/OffscreenContext.h"
+#include "support/engine/Colors.h"
+
+using namespace engine;
+
+namespace {
+
+class Painting : public testing::Test {
+protected:
+    struct Land {
+        Vec2 origin;
+        float zoom = 0.7f;
+        Tint tintOfOne;
+        View view = View::fit(500, 300, {500, 300});
+    };
+
+    // Overlapping tiles with gaps between their rows, one of them turned, and a house on top.
+    Pixels paint(Painter& by, const Land& land, bool asGround) {
+        DrawList list;
+        list.reset(land.view);
+        const Transform world{.a = land.zoom, .d = land.zoom, .tx = land.origin.x, .ty = land.origin.y};
+        const auto tiles = [&] {
+            for (int row = -8; row < 16; ++row)
+                for (int column = -8; column < 24; ++column) {
+                    const bool one = row == 2 && column == 3;
+                    const Transform place{
+                        .b = row == 1 && column == 1 ? 0.3f : 0, .tx = 70.f * column, .ty = 90.f * row};
+                    list.picture(one ? *special : *tile, world * place, one ? land.tintOfOne : Tint{});
+                }
+        };
+        asGround ? list.ground(land.origin, tiles) : tiles();
+        list.picture(*tile, {.tx = 100, .ty = 100}, {hex("ff8000"), 200});
+        by.paint(list, Pages::Fill::exact);
+        return by.read();
+    }
+
+    // Answers how many quads that took.
+    int expectKeptLikeFresh(const Land& land) {
+        EXPECT_LE(share(paint(painter, land, true), paint(direct, land, false)), 0.002);
+        return painter.repairedQuads();
+    }
+
+    // Of the pixels that differ visibly: where a quad is cut, its edge may fall on the next pixel.
+    static double share(const Pixels& a, const Pixels& b) {
+        int differing = 0;
+        for (size_t i = 0; i < a.data.size(); ++i) differing += distance(a.data[i], b.data[i]) > 24;
+        return double(differing) / double(a.data.size());
+    }
+
+    OffscreenContext context;
+    Painter painter{{.pageSide = 256}}, direct{{.pageSide = 256}};
+    FrameRef tile = Frame::fromPixels(quarters(80, 80)), special = Frame::fromPixels(Pixels(80, 80, greenPixel));
+};
+
+TEST_F(Painting, KeptGroundIsPaintedAgainOnlyWhereItChanges) {
+    Land land;
+    const int whole = expectKeptLikeFresh(land);
+    EXPECT_EQ(expectKeptLikeFresh(land), 0);
+
+    land.tintOfOne.opacity = 100;
+    EXPECT_LT(expectKeptLikeFresh(land), whole / 4);
+    special = nullptr;
+    special = Frame::fromPixels(Pixels(80, 80, redPixel));
+    EXPECT_LT(expectKeptLikeFresh(land), whole / 4);
+}
+
+TEST_F(Painting, KeptGroundSlidesRoundItsCanvas) {
+    Land land;
+    const int whole = expectKeptLikeFresh(land);
+    constexpr int steps = 22;
+    int repaired = 0;
+    for (const Vec2 way : {Vec2(-37, -19), Vec2(41, 23)})
+        for (int step = 0; step < steps; ++step) {
+            land.origin += way;
+            repaired += expectKeptLikeFresh(land);
+        }
+    EXPECT_LT(repaired / (2 * steps), whole / 4);
+}
+
+TEST_F(Painting, KeptGroundFollowsZoomsJumpsAndANewWindow) {
+    expectKeptLikeFresh({});
+    expectKeptLikeFresh({.zoom = 0.71f});
+    expectKeptLikeFresh({.origin = {-576, -384}, .zoom = 0.71f});  // by just the canvas
+    expectKeptLikeFresh({.origin = {-0.5f, 0.4f}, .zoom = 0.3f});
+    expectKeptLikeFresh({.view = View::fit(900, 700, {500, 300})});
+}
+
+TEST_F(Painting, QuadsOfOneKindShareACallUnlessAnotherLiesBetweenThem) {
+    const FrameRef square = Frame::fromPixels(Pixels(30, 30, whitePixel));
+    const auto paintRow = [&](float apart) {
+        DrawList list;
+        for (int i = 0; i < 10; ++i) list.picture(*square, {.tx = apart * i}, {i % 2 ? hex("ff0000") : white});
+        painter.paint(list, Pages::Fill::exact);
+        const Pixels screen = painter.read();
+        for (int i = 0; i < 10; ++i) EXPECT_EQ(pixelAt(screen, apart * i + 1, 1), i % 2 ? redPixel : whitePixel) << i;
+        return painter.callCount();
+    };
+    EXPECT_EQ(paintRow(100), 2);
+    EXPECT_EQ(paintRow(28), 10);
+}
+
+}  // namespace
