@@ -60,7 +60,8 @@ TEST_P(Tour, ComingBack) {
     hud().showLoginBonus();
     see("login-board", 1);
     closeDialogs();
-    hud().dialogs.open<OfflineDialog>(Container::offline, game().getMyMoney(), ScreenVideo{});
+    play("set out_game_money " + game().getMyMoney().toNumString());
+    hud().dialogs.open<OfflineDialog>(Container::offline, ScreenVideo{});
     see("login-offline");
     closeDialogs();
     for (const LocalTime& date : calendarDates) {
