@@ -63,7 +63,8 @@ std::vector<Item> without(const std::vector<Item>& items, const std::vector<Item
 
 bool hasBought(const Snapshot& before, const Snapshot& after) {
     const bool hadItInHand = before.placement.buildMode && !before.placement.isMoving;
-    return hadItInHand && before.area == after.area && before.layout != after.layout;
+    const bool combined = after.accounts.combined > before.accounts.combined;
+    return hadItInHand && !combined && before.area == after.area && before.layout != after.layout;
 }
 
 void expectNoneLostOrDoubled(const Snapshot& before, const Snapshot& after) {

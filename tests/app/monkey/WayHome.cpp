@@ -17,6 +17,7 @@ void Monkey::goHome() {
     const auto isHome = [this] {
         frames(40);
         noteWhatShows();
+        if (Stage::get().scenes.fading()) return false;
         return isIdle() && hud().isHome() && !wayOut() &&
                !std::ranges::any_of(controlsInReach(), [](Node* node) { return isBackdrop(*node); });
     };
