@@ -42,8 +42,8 @@ void money(Canvas& c) {
 
 void goldHeap(Canvas& c) {
     for (int i = 0; i < 5; ++i) c.rect(-2 + i % 2 * 3, 24 - i * 13, 46, 14, 6).column(0xFFC926).edge(3);
-    goldAt(c, {-13, 7}, 35);
-    sparkle(c, {-32, -20}, 13);
+    goldAt(c, {-13, 3}, 35);
+    sparkle(c, {-32, -24}, 13);
 }
 
 void ticketOf(Canvas& c, Color dye, std::string_view stamp) {

@@ -29,7 +29,7 @@ Node* addDescription(Node& card, std::string_view text, float fontSize, Size box
 void addNewMark(Node& card) {
     Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 5);
     mark->setScale(0.85f);
-    mark->position = {31, card.size().h - 27};  // just clear of the longest name
+    mark->position = {27, card.size().h - 27};  // just clear of the longest name
     bob(*mark, {0, 8});
 }
 
