@@ -30,11 +30,12 @@ const std::initializer_list<Press> errands[] = {
 };
 // clang-format on
 
-// What it points at has been dragged away.
+// What it points at has been dragged away, or lies at the very edge.
 bool isAFingerOutOfView() {
-    return std::ranges::any_of(visibleNodes(), [](const Node* node) {
-        return node->describe().picture.starts_with("finger-object") &&
-               !Rect{{}, Game::SCREEN_SIZE}.contains(node->toWorld(node->middle()));
+    constexpr float bob = 35;
+    const Rect view{0, bob, Game::SCREEN_SIZE.w, Game::SCREEN_SIZE.h - 2 * bob};
+    return std::ranges::any_of(visibleNodes(), [&](const Node* node) {
+        return node->describe().picture.starts_with("finger-object") && !view.contains(node->toWorld(node->middle()));
     });
 }
 
@@ -106,7 +107,10 @@ void Monkey::followTheLesson() {
         if (!pressOneOf({"btn_decide_jp_off.png", "btn_decide_en_off.png", "btn_decide.png"})) tap(anywhere());
         return;
     }
-    if (controlsInReach({decide}).empty() || oneIn(5)) return isAFingerOutOfView() ? drag() : obeyOnce();
+    if (controlsInReach({decide}).empty()) {
+        if (!isAFingerOutOfView()) return obeyOnce();
+        return oneIn(2) ? drag() : tapControl();
+    }
     if (!game().canMove()) tap(map().tileToPos(below(map().layout.grid.tileCount())));
     pressOneOf({decide});
 }

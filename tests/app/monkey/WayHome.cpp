@@ -13,7 +13,7 @@
 using namespace engine;
 
 void Monkey::goHome() {
-    constexpr int patience = 200;  // enough for the opening and the first lessons
+    constexpr int patience = 600;  // enough for the opening and the first lessons
     if (thumb_) restThumb();
     const auto isHome = [this] {
         frames(40);
