@@ -31,6 +31,13 @@ Rect around(const Rect& a, const Rect& b) {
     return {x, y, std::max(a.right(), b.right()) - x, std::max(a.top(), b.top()) - y};
 }
 
+// Grounds are painted without an outline, to join on the map. Alone on a panel, a pale one would be lost.
+void addRim(Sprite& ground) {
+    Sprite* rim = ground.add(make<Sprite>(ground.picture()), ground.middle() - Vec2{0, ground.size().h / 30}, -1);
+    rim->setScale(1.1f);
+    rim->color = hex("a88460");
+}
+
 }  // namespace
 
 Sprite* addRays(Node& parent, Vec2 at) {
@@ -105,21 +112,21 @@ Rect paintedBounds(const Sprite& picture) {
     return {picture.position - size.middle(), size};
 }
 
-Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span<const Nudge> nudges) {
-    PictureBox own = box;
-    const auto nudge = std::ranges::find_if(nudges, [&](const Nudge& each) { return each.items.contains(item); });
-    if (nudge != nudges.end()) {
-        own.at = box.at + nudge->by;
-        if (nudge->scale > 0) own.scale = nudge->scale;
-    }
-    GameManager::get().addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
-    return addMapPicture(parent, GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned),
-                         own);
+Ref<Sprite> makeItemPicture(Item item, bool turned) {
+    GameManager& game = GameManager::get();
+    game.addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
+    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(item.type, item.number, turned);
+    if (item.type == BuildType::ground) addRim(*picture);
+    return picture;
 }
 
-Sprite* addPrize(Node& parent, Item item, std::span<const Nudge> nudges) {
+Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box) {
+    return addMapPicture(parent, makeItemPicture(item, box.turned), box);
+}
+
+Sprite* addPrize(Node& parent, Item item) {
     addRays(parent);
-    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .scale = 0.75f, .most = {560, 300}}, nudges);
+    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .scale = 0.75f, .most = {560, 300}});
     const Rect box = paintedBounds(*picture);
     addGetMark(parent, {0, box.top() + 20});
     const Node* plate = addNamePlate(parent, {0, box.y - 50}, GameManager::get().getBuildName(item.type, item.number));

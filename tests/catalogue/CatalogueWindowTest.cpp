@@ -93,14 +93,14 @@ protected:
 };
 
 TEST_F(CatalogueWindow, EverythingIsListedWithFewCellsAndSheets) {
-    ownEverything();
+    restartWithEverything();
     walkThroughEverything();
 }
 
 TEST_F(CatalogueWindow, SoItIsByNightInEnglishWithSmallPicturesAndTheLastDesigns) {
     enterTown("--device memory=1024");
     game().setLanguage(LanguagePage::english, false);
-    ownEverything(500);
+    restartWithEverything(500);
     play("night 1");
     ASSERT_TRUE(game().isEnglish() && game().isLowRes() && game().nightMode);
     walkThroughEverything();
@@ -119,7 +119,7 @@ TEST_F(CatalogueWindow, NoMarkLeavesItsCardOrCoversAnother) {
             taken.push_back(box);
         }
     };
-    ownEverything();
+    restartWithEverything();
     open(BuildMenu::materials);
     change("btn_object_off.png");
     int strips = 0;
@@ -148,7 +148,7 @@ TEST_F(CatalogueWindow, ItsPurseFollowsTheWallet) {
 }
 
 TEST_F(CatalogueWindow, EveryHostsMenuHasItsPictures) {
-    ownEverything();
+    restartWithEverything();
     game().addGold(1000);
     game().canBuyBuild(BuildType::object, 102, true);
     const Sheets before = loadedSheets();
@@ -182,7 +182,7 @@ TEST_F(CatalogueWindow, ALockedShopShowsItsHintAndAnOpenedOneEndsItsNews) {
 }
 
 TEST_F(CatalogueWindow, PlacesAreRememberedOnceTheMaterialsHaveBeenSeen) {
-    ownEverything();
+    restartWithEverything();
     const auto leaveAt = [&](float x) {
         list().setOffset({x, 0});
         close();
