@@ -123,7 +123,7 @@ void figure(const Face& f, const std::string& text, Rect cell) {
     const bool wide = text.size() > 1;
     const TextStyle style{.size = cell.h * (wide ? .78 : .93),
                           .maxWidth = cell.w - (wide ? 4.5 : 2.5),
-                          .language = text == "秭" ? Language::Simplified : Language::Japanese};
+                          .language = text == "秭" || text == "亿" ? Language::Simplified : Language::Japanese};
     paintFigure(f.c.letters(text, cell.centre(), style), f.color, cell.h < 22 ? 1.6 : 2.1);
 }
 

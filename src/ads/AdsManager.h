@@ -10,6 +10,9 @@
 #include "services/AdSetup.h"
 #include "services/Receiver.h"
 
+namespace engine {
+class Node;
+}
 class AdsCrossPromotion;
 class WebAds;
 
@@ -30,6 +33,11 @@ public:
 
     void startNetworks() override;  // once in a run
     bool loadConfigFile(std::string_view path);
+
+    // The networks keep their own time, and the game has no place for a native ad.
+    void update(float, engine::Node*) {}
+    void onAdsAdmobNativeRecevied(const std::string&, const std::string&, const std::string&, const std::string&,
+                                  const std::string&) {}
 
     void pause() { paused = true; }
     void resume() { paused = false; }

@@ -19,8 +19,8 @@ constexpr float markGap = 3;
 float shownWidth(const Node& node) { return node.visible ? node.size().w * node.scale.x : 0; }
 
 // Answers the number of digits, without those of an empty group.
-int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyle& style, bool english) {
-    const int top = value.getMaxUnitNameIndex(), highest = english ? highestEnglishUnit : highestMyriadUnit;
+int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyle& style, const GameManager& game) {
+    const int top = value.getMaxUnitNameIndex(), highest = game.isEnglish() ? highestEnglishUnit : highestMyriadUnit;
     int digits = 0;
     for (int i = 0; i < 2; i++) {
         const int limb = std::min(top, highest) - i;
@@ -33,7 +33,7 @@ int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyl
         row.units[i]->visible = group > 0 && limb > 0;
         if (row.units[i]->visible)
             row.units[i]->setFile(
-                format("missing_plist/%sunit%s_%d.png", english ? "en/" : "", style.suffix, limb - 1));
+                format("missing_plist/%sunit%s_%d.png", game.getLanguageFile(), style.suffix, limb - 1));
     }
     return digits;
 }
@@ -62,7 +62,8 @@ void addFadingCoin(Node& label) {
 // Answers the width that it adds to the row.
 float addCurrencyMark(Node& frame, const Node& label, float rowWidth, bool tinted) {
     frame.clear();
-    Sprite* mark = frame.add(tinted ? Sprite::frame("yen_blu.png") : Sprite::file("missing_plist/yen.png"));
+    Sprite* mark = frame.add(make<Sprite>());
+    showCurrencyMark(*mark, tinted);
     mark->anchor = leftMiddle;
     mark->position.x = rowWidth + markGap;
     scaleToHeight(*mark, label.size().h * label.scale.y);
@@ -73,6 +74,11 @@ float addCurrencyMark(Node& frame, const Node& label, float rowWidth, bool tinte
 
 void scaleToHeight(Node& node, float height) {
     if (node.size().h > 0) node.setScale(height / node.size().h);
+}
+
+void showCurrencyMark(Sprite& mark, bool tinted) {
+    const char* currency = GameManager::get().getLanguageFile().empty() ? "yen" : "yuan";
+    tinted ? mark.setFrame(format("%s_blu.png", currency)) : mark.setFile(format("missing_plist/%s.png", currency));
 }
 
 Ref<Digits> NumberStrip::make(std::string_view text) const { return Digits::file(text, file, cell, first); }
@@ -90,7 +96,7 @@ MoneyRow MoneyRow::addTo(Node& parent, const NumberStrip& strip, int z) {
 float GameManager::setTrillionImg(const MoneyRow& row, const TrillionNumber& value, Node& frame,
                                   const MoneyStyle& style) const {
     TrillionNumber::setUnitType(isEnglish() ? UnitSeparatorType::thousands : UnitSeparatorType::myriads);
-    const int digits = fillGroups(row, value, style, isEnglish());
+    const int digits = fillGroups(row, value, style, *this);
     if (style.fit) shrinkLongRow(row, digits);
 
     Digits& first = *row.labels[0];

@@ -48,3 +48,6 @@ struct MoneyStyle {
 
 // Makes a unit or a currency mark as high as the digits beside it.
 void scaleToHeight(engine::Node& node, float height);
+
+// That of the game's language; English amounts have none. `tinted` is the blue of a hindrance.
+void showCurrencyMark(engine::Sprite& mark, bool tinted = false);

@@ -9,8 +9,12 @@ std::string moneyText(const TrillionNumber& amount) {
     const size_t secondGroup = amount.toUnitString(1).size();
     if (GameManager::get().isEnglish() && secondGroup < text.size()) text.insert(secondGroup, " ");
 
-    // Not every font has this unit.
-    constexpr std::string_view rareUnit = "秭", itsHalves = "禾予";
-    if (const size_t at = text.find(rareUnit); at != text.npos) text.replace(at, rareUnit.size(), itsHalves);
+    const auto respell = [&](std::string_view unit, std::string_view as) {
+        if (const size_t at = text.find(unit); at != text.npos) text.replace(at, unit.size(), as);
+    };
+    const std::string& language = GameManager::get().getLanguageFile();
+    if (language.empty()) respell("秭", "禾予");  // the Japanese font does not have it
+    if (language == "sh/") respell("億", "亿");
+    if (language == "zh/") respell("万", "萬");
     return text;
 }

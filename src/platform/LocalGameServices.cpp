@@ -132,7 +132,7 @@ void LocalGameServices::showAchievements() {
 void LocalGameServices::saveGameData(Text name, Text bytes) {
     std::string error = refusal();
     const std::string path = folder_ + name + recordEnding;
-    if (error.empty() && !writeFile(path, bytes)) error = "Cannot write " + path;
+    if (error.empty() && !writeFile(path, bytes)) error = deviceWords().cannotWrite + path;
     answer([=](Listener& to) { to.onSaveGameData(error.empty(), error); });
 }
 

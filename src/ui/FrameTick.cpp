@@ -10,6 +10,7 @@
 #include "ui/header/Header.h"
 #include "ui/news/NewsTicker.h"
 #include "ui/offers/Offers.h"
+#include "ui/room/RoomLayer.h"
 #include "ui/shops/ShopPanel.h"
 #include "ui/weather/Weather.h"
 
@@ -93,7 +94,8 @@ void UILayer::giveGhostRewardIfDue() {
 void UILayer::updateNews() {
     header->arrangeLeftColumn();
     news->resetNewsPos(header->newsCorner().y);
-    news->visible = !dialogs[Container::login].visible && !(offers->visible && offers->isDetailOpen());
+    const bool inTheWay = room->visible || (offers->visible && offers->isDetailOpen());  // of gifts, or of words
+    news->visible = !dialogs[Container::login].visible && !inTheWay;
     if (GameManager::get().currentTutorial != TutorialId::none) return;
     news->takeNews();
     header->updateAttentionMarks();

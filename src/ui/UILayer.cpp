@@ -27,6 +27,8 @@ bool UILayer::init() {
     mainLayer = add(make<MainLayer>());
     happyGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::happy));
     santaGimmick = add(make<GoodGimmick>(GoodGimmick::Kind::santa));
+    happyGimmick->other = santaGimmick;
+    santaGimmick->other = happyGimmick;
     room = add(make<RoomLayer>(), headerZ);  // just below the header
     header = add(make<Header>(*this, [this](HeaderButton button) { headerBtnCallback(button); }), headerZ);
     offers = header->add(make<Offers>(*this), headerZ);

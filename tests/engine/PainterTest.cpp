@@ -87,6 +87,19 @@ TEST_F(Painting, KeptGroundFollowsZoomsJumpsAndANewWindow) {
     expectKeptLikeFresh({.view = View::fit(900, 700, {500, 300})});
 }
 
+TEST_F(Painting, AClipInTheGroundCutsEvenIfItIsLargerThanTheScreen) {
+    DrawList list;
+    list.ground({}, [&] {
+        list.pushClip({30, -100, 2000, 2000});
+        list.picture(*special, {}, {});
+        list.popClip();
+    });
+    painter.paint(list, Pages::Fill::exact);
+    const Pixels screen = painter.read();
+    EXPECT_EQ(pixelAt(screen, 20, 10), blackPixel);
+    EXPECT_EQ(pixelAt(screen, 40, 10), greenPixel);
+}
+
 TEST_F(Painting, QuadsOfOneKindShareACallUnlessAnotherLiesBetweenThem) {
     const FrameRef square = Frame::fromPixels(Pixels(30, 30, whitePixel));
     const auto paintRow = [&](float apart) {

@@ -1,8 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "driver/Builder.h"
+#include "engine/draw/Display.h"
+#include "engine/scene/Stage.h"
 #include "map/DepthOrder.h"
 #include "map/MapFixture.h"
+#include "map/tutorials/Pointers.h"
+#include "support/engine/Colors.h"
 
 using namespace engine;
 
@@ -78,14 +82,35 @@ TEST_P(EveryArea, WhenFullNothingStandsBeforeWhatIsNearer) {
 }
 
 TEST_P(EveryArea, NightDarkensEachItemOnceAndEveryPictureIsThere) {
+    const auto expectOverlaysUpTo = [](int most) {
+        for (const Ref<Node>& parent : {map().groundNode, map().mapNode})
+            for (const Ref<Node>& sprite : parent->children()) EXPECT_LE(overlaysOf(*sprite), most) << sprite->tag;
+    };
     play("fill " + std::to_string(GetParam()) + "; night 1; step");
-    for (const Ref<Node>& sprite : map().mapNode->children()) EXPECT_LE(overlaysOf(*sprite), 1) << sprite->tag;
+    expectOverlaysUpTo(1);
     play("night 0; step");
-    for (const Ref<Node>& sprite : map().mapNode->children()) EXPECT_EQ(overlaysOf(*sprite), 0) << sprite->tag;
+    expectOverlaysUpTo(0);
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 
 INSTANTIATE_TEST_SUITE_P(Map, EveryArea, testing::Range(1, areaTotal + 1));
+
+TEST_F(Map, ATutorialsVeilDimsOnlyWhatLiesBelowItsDepth) {
+    clearArea();
+    const auto screen = [] { return Display::get().read(Stage::get().drawList()); };
+    const Pixels plain = screen();
+    const auto isDimmed = [&](Vec2 at, int z) {
+        const Ref<Node> veil = addMapVeil(map(), z);
+        const uint32_t pixel = pixelAt(screen(), int(at.x), int(at.y));
+        veil->remove();
+        return pixel != pixelAt(plain, int(at.x), int(at.y));
+    };
+    const int tiles = map().layout.grid.tileCount();
+    const Vec2 landscape{1100, 250}, tile = map().tileToPos(tiles / 2 + 3);
+    EXPECT_TRUE(isDimmed(landscape, 0));
+    EXPECT_FALSE(isDimmed(tile, 0));
+    EXPECT_TRUE(isDimmed(tile, tiles + 1));
+}
 
 TEST(TileDepths, ALargeBuildingTakesItsFarthestTilesAndPushesBackWhatLiesBehind) {
     const Grid grid(firstArea);

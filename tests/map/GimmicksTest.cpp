@@ -197,6 +197,18 @@ TEST_F(Gimmicks, SantaBringsTenTicketsAtChristmas) {
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 
+TEST_F(Gimmicks, SantaAndTheHappyPictureNeverShareAPlace) {
+    game().eventId = SeasonEventId::christmas2021;
+    std::array both{hud().happyGimmick, hud().santaGimmick};
+    for (int round = 0; round < 40; ++round) {
+        for (GoodGimmick* gimmick : both) gimmick->showGoodGimmick();
+        const Rect shared = happyPicture()->bounds().cutTo(hud().santaGimmick->children().at(0)->bounds());
+        EXPECT_EQ(shared.w * shared.h, 0) << round;
+        for (GoodGimmick* gimmick : both) gimmick->hideGoodGimmick();
+        std::ranges::reverse(both);
+    }
+}
+
 TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
     constexpr Item boneSignpost{BuildType::property, 2235};
     const auto passesIn = [&](int area, int rolls) {

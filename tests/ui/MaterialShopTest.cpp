@@ -64,6 +64,26 @@ TEST_F(MaterialShopTest, ANewPlayerFindsEveryCategoryWithASetAsOneCard) {
     EXPECT_THAT(missing(), IsEmpty());
 }
 
+TEST_F(MaterialShopTest, CardsKeepTheirPicturesWhenTheMapIsBuiltAnewBehindThem) {
+    openShop();
+    game().removeAllBuildPlist();
+    play("wheel 568 300 -8; wait 1");
+    EXPECT_THAT(missing(), IsEmpty());
+}
+
+TEST_F(MaterialShopTest, AFingerThatRestsOnATabDoesNotTakeThePageFromUnderItsQuestion) {
+    const MaterialOffer offer = materialOffers(BuildType::ground).front();
+    game().addGold(offer.price);
+    openShop();
+    const Vec2 tab = visibleNodes("special_text_off.png").at(0)->worldBounds().middle();
+    play(format("down 1 %f %f; step", tab.x, tab.y));
+    press(offer.name);
+    play(format("up 1 %f %f; step", tab.x, tab.y));
+    ASSERT_EQ(count(draw), 0);
+    play(std::string("tap ") + agree);
+    EXPECT_FALSE(isOffered(offer.item));
+}
+
 TEST_F(MaterialShopTest, AMaterialIsPaidOnceAndOnlyWhenItCanBe) {
     const std::string name = materialOffers(BuildType::ground).front().name;
     game().addGold(19);

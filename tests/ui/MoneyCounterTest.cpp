@@ -1,3 +1,5 @@
+#include <regex>
+
 #include <gmock/gmock.h>
 
 #include "ui/HudFixture.h"
@@ -35,7 +37,10 @@ TEST_F(MoneyCounterTest, BigAmountsShowTheirTwoHighestGroupsInsideTheFrame) {
             game().setLanguage(page, false);
             game().addMoney(0, true, false);
             play("step");
-            EXPECT_EQ(moneyFrame(), page == LanguagePage::english ? english + " 0" : myriads + " yen 0");
+            const std::string inItsSigns =
+                std::regex_replace(myriads, std::regex("unit"), game().getLanguageFile() + "unit") +
+                (page == LanguagePage::japanese ? " yen" : " yuan");
+            EXPECT_EQ(moneyFrame(), (page == LanguagePage::english ? english : inItsSigns) + " 0");
 
             float end = 45;  // of the coin on the frame
             auto parts = hud().header->money->children();

@@ -201,6 +201,12 @@ TEST_F(Room, TheRecordsFollowTheIncome) {
     game().setLanguage(LanguagePage::english, false);
     play("set all_money 120034; step");
     EXPECT_EQ(count("120K 34 yen"), 1);
+    for (const auto& [page, words] :
+         {std::pair{LanguagePage::simplifiedChinese, "1亿2万元"}, {LanguagePage::traditionalChinese, "1億2萬元"}}) {
+        game().setLanguage(page, false);
+        play("set all_money 100020000; step");
+        EXPECT_EQ(count(words), 1);
+    }
 }
 
 TEST_F(Room, TheCloudSaveTellsWhereTheCopyIsOrWhyThereIsNone) {

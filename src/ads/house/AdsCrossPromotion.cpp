@@ -34,9 +34,9 @@ public:
         addTapArea(*this, Game::SCREEN_SIZE, nullptr);
         frame_ = add(Sprite::file(inLanguage("ad/ad_frame.png")), Game::SCREEN_CENTER);
         const Size size = frame_->size();
-        Sprite* picture = frame_->add(make<Sprite>(std::move(image)), {size.w / 2, 30});
-        picture->anchor = {0.5f, 0};
-        picture->setScale(std::min({1.f, (size.w - 40) / picture->size().w, (size.h - 100) / picture->size().h}));
+        const Rect window{20, 30, size.w - 40, size.h - 100};
+        Sprite* picture = frame_->add(make<Sprite>(std::move(image)), window.middle());
+        picture->setScale(std::min({1.f, window.w / picture->size().w, window.h / picture->size().h}));
         addTapArea(*frame_, size, [this, storeUrl] {
             if (close() && (isWebAddress(storeUrl) || isStoreAddress(storeUrl)))
                 CommonFunction::get().openURL(storeUrl);

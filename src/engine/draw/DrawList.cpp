@@ -67,7 +67,10 @@ bool DrawList::foldOverlay(const Item& overlay) {
 }
 
 void DrawList::ground(Vec2 origin, const std::function<void()>& paintGround) {
-    const auto cuts = [&](const Rect& clip) { return clip.w < view_.size.w - slack || clip.h < view_.size.h - slack; };
+    const auto cuts = [&](const Rect& clip) {
+        const Rect shown = clip.cutTo({{}, view_.size});
+        return shown.w < view_.size.w - slack || shown.h < view_.size.h - slack;
+    };
     if (cuts(regions_.back().rect) || regions_.back().depth > 0) return paintGround();
     const float margin = groundMargin / view_.pixelsPerPoint;
     regions_.push_back({{-margin, -margin, view_.size.w + 2 * margin, view_.size.h + 2 * margin}});

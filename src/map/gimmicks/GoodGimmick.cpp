@@ -46,8 +46,8 @@ Place usualPlaceOf(int picture) {
 
 Vec2 pointOf(Place place) {
     if (place == atLeft) return {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 100};
-    if (place == lowerRight) return {Game::SCREEN_SAFE_RIGHT - 150, 200};
-    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};  // between the balloon and the circus
+    if (place == lowerRight) return {Game::SCREEN_SAFE_RIGHT - 200, 200};  // beside the present button
+    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};       // between the balloon and the circus
 }
 
 void addSparkle(Node& button, Vec2 share, double delay) {
@@ -57,12 +57,6 @@ void addSparkle(Node& button, Vec2 share, double delay) {
 }
 
 bool inItsTutorial() { return GameManager::get().currentTutorial == TutorialId::goodGimmick; }
-
-// Down there the father's words would cover it.
-Place placeOf(int picture) {
-    const Place usual = usualPlaceOf(picture);
-    return usual == lowerRight && inItsTutorial() ? upperRight : usual;
-}
 
 }  // namespace
 
@@ -103,6 +97,10 @@ void GoodGimmick::setTutorFinger(TutorFingerStep step) {
     if (step == TutorFingerStep::show) bob(finger, {0, -35});
 }
 
+bool GoodGimmick::isTaken(Vec2 point) const {
+    return other && other->gimmickShown() && other->gimmickButton_->bounds().contains(point);
+}
+
 void GoodGimmick::addHappyPicture() {
     GameManager& game = GameManager::get();
     const int picture = drawPicture(game.nowArea);
@@ -110,7 +108,10 @@ void GoodGimmick::addHappyPicture() {
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
 
     gimmickButton_ = makeButton(format("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
-    SmartButton& button = *add(gimmickButton_, pointOf(placeOf(picture)), buttonZ);
+    Place place = usualPlaceOf(picture);
+    if (place == lowerRight && inItsTutorial()) place = upperRight;  // the father's words would cover it
+    if (isTaken(pointOf(place))) place = upperRight;                 // Santa never comes there
+    SmartButton& button = *add(gimmickButton_, pointOf(place), buttonZ);
     button.setScale(0.7f);
     button.run(forever(sequence(scaleTo(0.8, 0.8f), scaleTo(0.8, 0.7f))));
     bob(button, {0, 5}, 0.8);
@@ -121,10 +122,10 @@ void GoodGimmick::addHappyPicture() {
 
 void GoodGimmick::addSanta() {
     AudioManager::get().playSfx("SANTA_SFX");
-    const Vec2 places[] = {{Game::SCREEN_SAFE_RIGHT - 200, 200},
-                           {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 50}};
+    const Vec2 places[] = {pointOf(lowerRight), pointOf(atLeft) - Vec2{0, 50}};
+    const int drawn = dice(2);
     gimmickButton_ = makeButton("ad_santa_01.png", [this] { eventGimmickBtnCallback(); });
-    SmartButton& button = *add(gimmickButton_, oneOf(places), buttonZ);
+    SmartButton& button = *add(gimmickButton_, places[isTaken(places[drawn]) ? 1 - drawn : drawn], buttonZ);
     button.opacity = 0;
     button.setScale(0.4f);
     Sprite* santa = button.add(Sprite::frame("ad_santa_01.png"), button.middle());

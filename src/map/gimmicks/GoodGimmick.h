@@ -11,7 +11,8 @@ class GoodGimmick : public engine::Node {
 public:
     enum class Kind { happy, santa };
 
-    bool gimmickEnded = false;  // it has been tapped or hidden since it last came
+    bool gimmickEnded = false;           // it has been tapped or hidden since it last came
+    const GoodGimmick* other = nullptr;  // the two keep out of each other's way
 
     explicit GoodGimmick(Kind kind) : gimmickKind_(kind) {}
 
@@ -23,6 +24,7 @@ public:
 
 private:
     const char* timeKey() const;
+    bool isTaken(engine::Vec2 point) const;
     void addHappyPicture();
     void addSanta();
     void gimmickBtnCallback(int picture);

@@ -11,6 +11,8 @@ using namespace engine;
 
 namespace {
 
+constexpr float leastFingerHeight = 20;  // on the screen: a button may stand at its lower edge
+
 void keepForPage(const Ref<Node>& node) {
     Tutorial::get().atPageEnd([node] { node->remove(); });
 }
@@ -18,7 +20,8 @@ void keepForPage(const Ref<Node>& node) {
 }  // namespace
 
 Ref<Node> addMapVeil(AreaMap& map, int z) {
-    Sprite* veil = map.mapNode->add(Sprite::file("UI/bg_blackout.png"), map.size.middle(), z);  // one point
+    Node& parent = z <= map.layout.grid.tileCount() ? *map.groundNode : *map.mapNode;     // the depths of the tiles
+    Sprite* veil = parent.add(Sprite::file("UI/bg_blackout.png"), map.size.middle(), z);  // one point
     veil->scale = {map.size.w, map.size.h};
     veil->opacity = dimOpacity;
     return veil;
@@ -42,12 +45,14 @@ void pointAtTile(Node& overlay, const AreaMap& map, int tile) {
 void pointAt(Node& overlay, Button& button, bool withCopy) {
     Node* pointer = overlay.add(make<Node>(), 10);
     if (withCopy) pointer->add(make<Sprite>(button.picture()));
-    addFinger(*pointer, Finger::right, {-35, -button.size().h}, {0, 35});
+    Node* hand = pointer->add(make<Node>());
+    addFinger(*hand, Finger::right, {-35, 0}, {0, 35});
 
-    const auto follow = [pointer, target = Ref<Button>(&button)](float) {
+    const auto follow = [pointer, hand, target = Ref<Button>(&button)](float) {
         pointer->visible = target->inScene() && target->shown();
         pointer->position = target->toWorld(target->middle());
         pointer->scale = target->scale;
+        hand->position.y = -std::min(target->size().h, pointer->position.y - leastFingerHeight);
     };
     follow(0);
     pointer->every(0, follow);

@@ -7,7 +7,7 @@ struct AreaMap;
 
 // With what the map's tutorials lead the eye. An `overlay` is that of the page on show.
 
-// As large as the map; it dims what lies in `mapNode` below z.
+// As large as the map; it dims what lies on it below z: at 0 the landscape, so that the tiles stand out.
 engine::Ref<engine::Node> addMapVeil(AreaMap& map, int z);
 
 // These last as long as the page.

@@ -13,9 +13,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "platform/Address.h"
-#include "platform/CommonFunction.h"
-#include "platform/dialog/DeviceDialog.h"
-#include "platform/dialog/DeviceWords.h"
+#include "platform/desktop/DesktopDialogs.h"
 
 using namespace engine;
 
@@ -39,12 +37,6 @@ std::string newPicturePath() {
     const std::string name =
         format("vantreel-%d%02d%02d-%02d%02d%02d.png", t.year, t.month, t.day, t.hour, t.minute, t.second);
     return std::filesystem::path(folder) / name;
-}
-
-void sayThereIsNoAddress() {
-    const DeviceWords& words = deviceWords();
-    DeviceDialog::show(
-        {.key = "NoAddress", .title = words.notAvailable, .message = words.noAddress, .yes = words.close});
 }
 
 bool invitesNowhere(const DeviceCall& alert) {
@@ -111,15 +103,7 @@ void DesktopDevice::writeMail(const std::string& address, const std::string& sub
 // A desktop has no share sheet: the picture is saved, and the player is shown where.
 void DesktopDevice::share() {
     const std::string picture = Files::get().read(sharedPicture_), path = newPicturePath();
-    const bool saved = !picture.empty() && writeFile(path, picture);
-    const DeviceWords& words = deviceWords();
-    const size_t name = path.rfind('/') + 1;  // on a line of its own, it is not broken
-    DeviceDialog::show(
-        {.key = "GameShare",
-         .title = saved ? words.pictureSaved : words.pictureNotSaved,
-         .message = path.substr(0, name) + "\n" + path.substr(name),
-         .yes = words.close,
-         .onYes = [saved](const std::string&) { CommonFunction::onCommonCallback("GameShare", saved ? "1" : "0"); }});
+    sayWhereThePictureIs(path, !picture.empty() && writeFile(path, picture));
 }
 
 Value DesktopDevice::notify(const DeviceCall& call) {

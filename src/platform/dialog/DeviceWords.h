@@ -7,6 +7,7 @@ struct DeviceWords {
     const char *pictureSaved, *pictureNotSaved;
     const char *bestScore, *achievements;
     const char *notAvailable, *noAddress;
+    const char* cannotWrite;  // a path follows
 };
 
 const DeviceWords& deviceWords();  // in the language of the game

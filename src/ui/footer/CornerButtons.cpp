@@ -38,7 +38,7 @@ void NoticeButton::showSeason() {
     setPictures("btn_twitter_1th_event.png");
     if (DataManager::get().loadData(saveKey::anniversarySeen, false)) return;
     balloon_ = add(Sprite::frame(inLanguage("balloon_1th_event.png")));
-    balloon_->position = {middle().x, size().h + balloon_->middle().y - 10};
+    balloon_->position = {middle().x, size().h + balloon_->middle().y + 4};
     bob(*balloon_, {0, 10}, 0.5);
 }
 

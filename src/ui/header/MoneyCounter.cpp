@@ -32,8 +32,8 @@ void offerGoldTutorial(GameManager& game) {
 bool MoneyCounter::init() {
     setFrame("maney_gold_frame.png");
     const float middle = size().h / 2;
-    hindered_.yenSign = add(Sprite::frame("yen_blu.png"), {251, middle - 3});
-    normal_.yenSign = add(Sprite::file("missing_plist/yen.png"), {251, middle - 2});
+    hindered_.yenSign = add(make<Sprite>(), {251, middle - 3});
+    normal_.yenSign = add(make<Sprite>(), {251, middle - 2});
     moneyAnchor_ = add(make<Node>(), {145, middle - 3});
     normal_.row = MoneyRow::addTo(*this, moneyStrip, figureZ);
     hindered_.row = MoneyRow::addTo(*this, decreaseStrip, figureZ);
@@ -70,6 +70,7 @@ void MoneyCounter::updateHeaderMoney() {
 
     game.setTrillionImg(shown.row, game.getMyMoney(), *moneyAnchor_,
                         {.digitWidth = hindered ? 18 : 20, .fit = true, .suffix = hindered ? "_b" : ""});
+    showCurrencyMark(*shown.yenSign, hindered);
     shown.yenSign->visible = !game.isEnglish();
     scaleToHeight(*shown.yenSign, shown.row.labels[0]->bounds().h);
 }

@@ -32,10 +32,10 @@ void TownPlate::showArea() {
     setPictures(inLanguage(island ? "erea_townname.png" : "erea_townname_new.png"));
 
     // English names take two lines; the others would break inside a word.
-    areaNameLabel_->fitInto({island ? 56 : 64, game.isEnglish() ? 34 : 19});
+    areaNameLabel_->fitInto({island ? 56 : 66, game.isEnglish() ? 34 : 19});
     areaNameLabel_->setFont(game.getTextFile());
     areaNameLabel_->setText(LocalizedString("AREA_NAME", {game.nowArea - 1}));
-    areaNameLabel_->position = {island ? 35 : 70, size().h / 2};
+    areaNameLabel_->position = {island ? 35 : 69, size().h / 2};
     playerNameLabel_->setFont(game.getTextFile());
     playerNameLabel_->setText(DataManager::get().loadData(nameKey(), LocalizedString("START_NAME")));
     const float chipWidth = island ? 70 : 105;

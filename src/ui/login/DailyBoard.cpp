@@ -56,7 +56,8 @@ void DailyBoard::addReward(Node& board, bool gold, const TrillionNumber& amount)
     float end = 0;
     for (const Node* node : digits.nodes()) end = node->visible ? node->bounds().right() : end;
     if (!gold && !GameManager::get().isEnglish()) {
-        Sprite* mark = row->add(Sprite::file("missing_plist/yen.png"), {end + 3, 0});
+        Sprite* mark = row->add(make<Sprite>(), {end + 3, 0});
+        showCurrencyMark(*mark);
         mark->anchor.x = 0;
         scaleToHeight(*mark, 26);
         end = mark->bounds().right();

@@ -77,7 +77,7 @@ Ref<Node> makeGiftCaption(const SeasonLogin& login, float fontSize) {
     }
     if (gold > 0) line.addReward(june ? "gold_blu.png" : "gold.png", format("x%d", gold));
     if (tickets > 0) line.addReward("miketicket.png", format("x%d", tickets));
-    if (money > 0) line.addReward("money.png", format(game.isEnglish() ? "%s" : "%s円", moneyText(money)));
+    if (money > 0) line.addReward("money.png", moneyText(money) + (game.isEnglish() ? "" : LocalizedString("YEN")));
     line.addWords(LocalizedString("OUT_GAME", {2}));
     return line.centered();
 }

@@ -43,7 +43,9 @@ void MaterialLayer::createMenu(Tab tab) {
 
 SmartButton* MaterialLayer::addTab(Tab tab, bool chosen) {
     const auto choose = [this, tab] {
-        if (!settled()) return;
+        // A finger may have rested here since before the page asked a question, whose answer needs that page.
+        const auto isDialog = [](Node* child) { return dynamic_cast<Dialog*>(child) != nullptr; };
+        if (!settled() || std::ranges::any_of(children(), isDialog)) return;
         playButtonSound();
         createMenu(tab);
     };

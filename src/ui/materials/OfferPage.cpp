@@ -91,8 +91,9 @@ Ref<Node> OfferPage::createSmallFrame(const MaterialOffer& offer) {
     const Ref<Sprite> card = Sprite::frame("common_list_frame.png");
     const Size size = card->size();
     card->add(makeText(offer.name, 22), {size.w / 2, size.h - 25}, 5)->fitInto({160, 30});
-    const auto picture =
-        GameManager::get().setBuildSpriteWithAnimation(offer.item.type, offer.item.number, false, -1, false, true);
+    GameManager& game = GameManager::get();
+    game.addLockPlist(currentCategory_);  // again: a map that is built anew meanwhile drops what it does not use
+    const auto picture = game.setBuildSpriteWithAnimation(offer.item.type, offer.item.number, false, -1, false, true);
     addMapPicture(*card, picture, {.at = card->middle() + Vec2{0, 20}, .scale = 0.6f, .most = {size.w - 40, 250}});
     addMarks(*card, offer);
 

@@ -19,7 +19,10 @@ constexpr Rect figureBox{12, 85, 176, 150}, giftBox{12, 55, 176, 220}, shopBox{1
 
 Ref<Sprite> makeCard(std::string_view name) {
     const Ref<Sprite> card = Sprite::frame("frame_lvup_small.png");
-    addTitle(*card, name)->fitInto({160, 30});
+    SmartText* title = addTitle(*card, name);
+    title->setFontSize(19);
+    title->setLineHeight(20);  // a long name takes two lines
+    title->fitInto({176, 34});
     return card;
 }
 
@@ -42,7 +45,7 @@ Ref<Node> makeEntryCard(int book, const BookEntry& entry, int page) {
     }
     if (entry.set >= 0) addSetTag(*card, entry.set);
     if (page == BookPage::missing) turnIntoSilhouette(*picture, GameManager::getLabelColor());
-    if (page == BookPage::unseen) addUnseenMark(*card, {20, cardSize.h});
+    if (page == BookPage::unseen) addUnseenMark(*card, {20, cardSize.h + 6});
     return card;
 }
 

@@ -2,7 +2,9 @@
 // haste and do not look at the result.
 
 #include "app/monkey/Monkey.h"
+#include "driver/Finder.h"
 #include "map/AreaMap.h"
+#include "services/Game.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -12,7 +14,7 @@ namespace {
 using Press = std::initializer_list<std::string_view>;  // any of these buttons; it is skipped if none shows
 
 constexpr auto fan = "btn_menu_open.png";
-constexpr auto yes = "btn_yes.png", unlock = "btn_opne.png", decide = "btn_decision_on.png";
+constexpr auto yes = "btn_yes.png", decide = "btn_decision_on.png";
 
 // clang-format off
 const std::initializer_list<Press> errands[] = {
@@ -28,6 +30,14 @@ const std::initializer_list<Press> errands[] = {
 };
 // clang-format on
 
+// What it points at has been dragged away.
+bool isAFingerOutOfView() {
+    return std::ranges::any_of(visibleNodes(), [](const Node* node) {
+        return node->describe().picture.starts_with("finger-object") &&
+               !Rect{{}, Game::SCREEN_SIZE}.contains(node->toWorld(node->middle()));
+    });
+}
+
 }  // namespace
 
 bool Monkey::pressOneOf(Pictures pictures) {
@@ -36,9 +46,12 @@ bool Monkey::pressOneOf(Pictures pictures) {
     const Controls controls = controlsInReach(pictures);
     if (controls.empty()) return false;
     const Vec2 at = middleOf(*oneOf(controls));
-    if (!oneIn(5)) return tap(at), true;
-    const Vec2 other = someControl();
-    twoFingers(at, other, {}, below(3));
+    if (oneIn(5)) {
+        const Vec2 other = someControl();
+        twoFingers(at, other, {}, below(3));
+    } else {
+        tap(at);
+    }
     return true;
 }
 
@@ -93,8 +106,7 @@ void Monkey::followTheLesson() {
         if (!pressOneOf({"btn_decide_jp_off.png", "btn_decide_en_off.png", "btn_decide.png"})) tap(anywhere());
         return;
     }
-    const bool ruinsBlink = tutorial() == TutorialId::firstShop && page() == 3;
-    if (ruinsBlink) tapABuilding();
-    const Controls goingOn = controlsInReach({unlock, decide});  // where no finger points, or not closely
-    goingOn.empty() || oneIn(3) ? obeyOnce() : tap(middleOf(*goingOn.front()));
+    if (controlsInReach({decide}).empty() || oneIn(5)) return isAFingerOutOfView() ? drag() : obeyOnce();
+    if (!game().canMove()) tap(map().tileToPos(below(map().layout.grid.tileCount())));
+    pressOneOf({decide});
 }

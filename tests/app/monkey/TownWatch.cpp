@@ -6,10 +6,10 @@
 #include "driver/Finder.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Stage.h"
-#include "kit/Dialogs.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "support/GameFixture.h"
+#include "support/TownFixture.h"  // prints items
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
@@ -32,9 +32,9 @@ namespace {
 using Snapshot = TownWatch::Snapshot;
 
 bool isRemoving() {
-    const std::string picture = inLanguage("btn_remove.png");
-    return GameFixture::hud().visitFromFront(
-        [&](Node& node) { return Stage::get().touches.isHeldBy(node) && node.describe().picture == picture; });
+    return GameFixture::hud().visitFromFront([](Node& node) {
+        return Stage::get().touches.isHeldBy(node) && node.describe().picture.ends_with("btn_remove.png");
+    });
 }
 
 Snapshot takeSnapshot(const Snapshot* last) {
@@ -63,7 +63,8 @@ std::vector<Item> without(const std::vector<Item>& items, const std::vector<Item
 
 bool hasBought(const Snapshot& before, const Snapshot& after) {
     const bool hadItInHand = before.placement.buildMode && !before.placement.isMoving;
-    return hadItInHand && before.area == after.area && before.layout != after.layout;
+    const bool combined = after.accounts.combined > before.accounts.combined;
+    return hadItInHand && !combined && before.area == after.area && before.layout != after.layout;
 }
 
 void expectNoneLostOrDoubled(const Snapshot& before, const Snapshot& after) {

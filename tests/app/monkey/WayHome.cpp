@@ -8,6 +8,7 @@
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
+#include "ui/offers/Offers.h"
 
 using namespace engine;
 
@@ -17,7 +18,8 @@ void Monkey::goHome() {
     const auto isHome = [this] {
         frames(40);
         noteWhatShows();
-        return isIdle() && hud().isHome() && !wayOut() &&
+        if (Stage::get().scenes.fading()) return false;
+        return isIdle() && !hud().offers->isDetailOpen() && hud().isHome() && !wayOut() &&
                !std::ranges::any_of(controlsInReach(), [](Node* node) { return isBackdrop(*node); });
     };
     for (int steps = 0; !isHome(); ++steps) {
@@ -70,18 +72,17 @@ std::optional<Vec2> Monkey::wayOut() {
 }
 
 void Monkey::expectTheMapToAnswer() {
-    MainLayer& layer = *hud().mainLayer;
     map().view->setCenter(-1);
     for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile) {
         const Vec2 point = map().tileToPos(tile);
-        if (map().layout.grid.isDisabled(tile) || (point - Game::SCREEN_CENTER).length() > 200) continue;
+        if (map().layout.grid.isDisabled(tile) || !Rect{{}, Game::SCREEN_SIZE}.contains(point)) continue;
         const auto takesTheTap = [&](Node& node) {
-            return dynamic_cast<FigureSprite*>(&node) && node.touchable() && node.covers(point);
+            const bool listens = dynamic_cast<FigureSprite*>(&node) || dynamic_cast<Button*>(&node);
+            return listens && node.touchable() && node.covers(point);
         };
-        if (layer.visitFromFront(takesTheTap)) continue;
+        if (hud().visitFromFront(takesTheTap)) continue;
         tap(point);
-        if (layer.menuMode != MenuMode::none || !hud().isHome() || !isIdle())
-            return;  // else a figure has taken the tap
+        if (!hud().isHome() || !isIdle()) return;  // else a figure has taken the tap
     }
     ADD_FAILURE() << "the map does not answer";
 }
