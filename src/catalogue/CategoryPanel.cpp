@@ -41,7 +41,7 @@ void CategoryPanel::slideTo(const CategoryTicks& ticks, bool unfolded) {
 
 Node* CategoryPanel::addFace(const CategoryTicks& ticks, bool unfolded) {
     Node* face = unfolded ? add(makeBoxes(ticks)) : add(makeOnOffButton(inLanguage("btn_subcategory"), onFold));
-    face->position = {face->middle().x - Game::SCREEN_CENTER.x, unfolded ? -18 : 190};
+    face->position = {Game::SCREEN_SAFE_LEFT + face->middle().x - Game::SCREEN_CENTER.x, unfolded ? -18 : 190};
     return face;
 }
 

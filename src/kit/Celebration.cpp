@@ -6,6 +6,7 @@
 #include "kit/Fittings.h"
 #include "kit/Motions.h"
 #include "sprites/Look.h"
+#include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/tables/CatalogueTables.h"
@@ -96,6 +97,7 @@ Rect paintedPart(const Sprite& sprite) {
 }
 
 Sprite* addMapPicture(Node& parent, const Ref<Sprite>& picture, const PictureBox& box) {
+    keepDaylight(*picture);
     const Rect painted = paintedPart(*picture);
     float scale = box.scale * lowResScale();
     if (box.most.w > 0) scale = std::min(scale, box.most.w / painted.w);

@@ -9,6 +9,7 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "sprites/night/NightOverlay.h"
 #include "sprites/sheets/SheetPaths.h"
 #include "ui/header/Header.h"
 
@@ -104,6 +105,18 @@ TEST_F(CatalogueWindow, SoItIsByNightInEnglishWithSmallPicturesAndTheLastDesigns
     play("night 1");
     ASSERT_TRUE(game().isEnglish() && game().isLowRes() && game().nightMode);
     walkThroughEverything();
+}
+
+TEST_F(CatalogueWindow, ItsPicturesAreNotDarkenedByNight) {
+    play("night 1; wait 0.4");
+    open(BuildMenu::materials);
+    const Node* card = cardOf({BuildType::ground, 0});
+    ASSERT_NE(card, nullptr);
+    std::vector<bool> shown;
+    for (const Node* part : card->children()) {
+        if (const Node* darkCopy = part->child(nightOverlayTag)) shown.push_back(darkCopy->visible);
+    }
+    EXPECT_EQ(shown, std::vector{false});
 }
 
 TEST_F(CatalogueWindow, NoMarkLeavesItsCardOrCoversAnother) {

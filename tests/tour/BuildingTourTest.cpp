@@ -1,6 +1,7 @@
 #include "catalogue/MenuLayer.h"
 #include "driver/Builder.h"
 #include "driver/Owning.h"
+#include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
@@ -49,13 +50,14 @@ TEST_P(Tour, MoveMenuWithMoreButtons) {
     ASSERT_TRUE(placeItem({BuildType::shop, 9}, 27));
     ASSERT_TRUE(placeItem({BuildType::nature, 6}, 10));  // a river
     hud().mainLayer->changeArea();
-    play("tap tile 27");
+    play("night 1; wait 0.4; tap tile 27");
     photograph("map-move-materials", 0.6);
     EXPECT_EQ(count(inLanguage("btn_remove.png")), 1);
     tap("btn_put_town_material.png");
     see("map-move-materials-list");
     tap("btn_close.png");
-    play("night 1; wait 0.4; tap tile 10");
+    hud().mainLayer->map().crowd.hideAll();  // a bird on the water would take the tap
+    play("tap tile 10");
     photograph("map-move-light", 0.6);
     tap("btn_light_on.png");
     photograph("map-move-light-off");
