@@ -22,7 +22,8 @@ Ref<Node> makeStamp() {
 }
 
 // The upper half of a frame: who asks, what for, and the button while there is one; a stamp takes its place.
-void addRequest(Node& frame, const ListedMission& mission, const Ref<Node>& icon, std::string_view text, Ref<Node> button) {
+void addRequest(Node& frame, const ListedMission& mission, const Ref<Node>& icon, std::string_view text,
+                Ref<Node> button) {
     if (mission.unseen) addNewMark(frame, {45, frame.size().h - 12});
     if (mission.claimed) button = makeStamp();
     const float y = frame.size().h - 62;
