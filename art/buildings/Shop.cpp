@@ -25,7 +25,8 @@ Box lotFor(const Canvas& c, const Look& look) {
 Box houseOn(const Box& lot, const Look& look, int level) {
     const bool small = level == 1 && !look.has(Extra::Clerk);
     const double back = small ? 26 : 10, front = (small ? 42 : 30) * look.tilesX;
-    Box house{lot.low + Spot{back, back, 0}, lot.high + Spot{-front, -front, level == 3 ? lowerStorey : singleStorey}};
+    const double height = level == 3 && !look.has(Extra::Clerk) ? lowerStorey : singleStorey;
+    Box house{lot.low + Spot{back, back, 0}, lot.high + Spot{-front, -front, height}};
     if (look.tilesY > look.tilesX) house.low.y = house.high.y - (small ? 140 : 165) - (look.tilesY - 2) * 90;
     if (look.has(Extra::Boat)) house = house.grown(-12);
     return house;
@@ -154,7 +155,8 @@ Spot Shop::paintHouse() const {
     paintGroundFloor(iso_, house_, look_);
     Box top = house_;
     if (isTall()) {
-        const bool skirted = look_.front == Front::Curtain || look_.front == Front::Stall;
+        const bool open = look_.front == Front::Curtain || look_.front == Front::Stall;
+        const bool skirted = open && !look_.has(Extra::Clerk);  // the eaves would hide her
         if (skirted) paintSkirtRoof(iso_, house_, look_.roof, 10);
         top = skirted ? house_.grown(-10).between(lowerStorey + 12, lowerStorey + upperStorey + 6)
                       : house_.stacked(upperStorey);

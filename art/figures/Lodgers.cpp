@@ -42,8 +42,8 @@ constexpr Perch perches[] = {
     {"tipi tent cat 02", {52, 196}, 1.1, "cat; small; orange striped; -", Posture::Curled},
     {"footbath cat", {50, 108}, 1, {}, Posture::Sitting},
     {"action 11 009", {70, 92}, .62},
-    {"shop 55 chara 01", {245, 330}, .62},
-    {"shop 55 chara 02", {245, 330}, .62, "young man, slim; light; brown messy; -; green apron, white shirt, grey trousers; pencil"},
+    {"shop 55 chara 01", {243, 320}, .62},
+    {"shop 55 chara 02", {243, 320}, .62, "young man, slim; light; brown messy; -; green apron, white shirt, grey trousers; pencil"},
     {"toyshop 02 santa", {150, 575}, 1},
 };
 // clang-format on

@@ -269,9 +269,9 @@ void openBox(Thing& t) {
 
 void petBowls(Thing& t) {
     const bool raised = t.has("stand");
-    t.shadow(raised ? 44 : 36, raised ? 92 : 36);
-    if (raised) t.box({}, 44, 92, 20, wood);
-    spread(raised ? 2 : 1, -22, 22, [&](double y, int) {
+    t.shadow(raised ? 44 : 36, raised ? 100 : 36);
+    if (raised) t.box({}, 44, 100, 20, wood);
+    spread(raised ? 2 : 1, -26, 26, [&](double y, int) {
         const Spot foot{0, y, raised ? 20 : 0};
         t.iso.taper(foot, 22, 18, 16, t.color());
         t.iso.disc(foot + up(16), 14).paint(t.color(1));

@@ -72,14 +72,19 @@ const ItemFit listFits[] = {
     {{object(19)},                                                      0.3f,  {-50, 30}},
     {{object(1008)},                                                    0.35f, {-60, 30}},
     {{object(1014)},                                                    usual, {20, 30}},
+    {{object(1020, 1023)},                                              1},
     {{object(2053)},                                                    0.25f},
 };
 
 const ItemFit thumbnailFits[] = {
-    {{property(2090)}, 0.1f},
-    {{object(2053)},   0.15f},
+    {{property(2090)},     0.1f},
+    {{object(1020, 1023)}, 0.7f},
+    {{object(2053)},       0.15f},
 };
 // clang-format on
+
+// They stand to one side of their tile, where their visitors come, but in the middle of a card.
+const ItemList standingAside = {nature(1031), property(1020), property(2210), property(3013), object(1020, 1023)};
 
 constexpr ItemRange towers = property(11, 12), offCentre = property(2215);
 constexpr float towerHeight = 300;
@@ -128,6 +133,10 @@ Ref<Sprite> makePicture(Item item, int variant) {
     const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, true);
     if (variant >= 0) game.setMenuSpSprite(picture, item.type, item.number, variant);
     picture->stop(wanderingAction);
+    if (isAmong(item, standingAside)) {
+        const Vec2 painted = paintedPart(*picture).middle();
+        picture->anchor = {painted.x / picture->size().w, painted.y / picture->size().h};
+    }
     return picture;
 }
 

@@ -248,6 +248,19 @@ TEST_F(Gimmicks, AShellGivesItsPearlsAndSleepsTenMinutesAlsoOverARestart) {
     EXPECT_EQ(fullShells().size(), 8u);
 }
 
+TEST_F(Gimmicks, ThreeNewsCoverNoShell) {
+    play("area 10; step");
+    for (int id = 1; count("news.png") < 3 && id < 9; ++id) {
+        game().addNews(id);
+        play("wait 0.3");
+    }
+    ASSERT_EQ(count("news.png"), 3);
+    ASSERT_EQ(fullShells().size(), 8u);
+    for (const Node* news : visibleNodes("news.png"))
+        for (const Node* shell : fullShells())
+            EXPECT_FALSE(news->worldBounds().contains(shell->worldBounds().middle()));
+}
+
 TEST_F(Gimmicks, InAFeverAShellSleepsHalfAsLong) {
     play("area 10; step; tap shellfish_harvestable_01.png; clock +290");
     game().pearlFeverTime();

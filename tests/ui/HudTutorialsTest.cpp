@@ -3,6 +3,7 @@
 #include <random>
 #include <set>
 
+#include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
@@ -91,6 +92,18 @@ TEST_F(HudTutorials, AKillInTheMiddleCostsNothingAndTrapsNobody) {
         play("kill; wait 3.3");
         EXPECT_TRUE(findTheWayHome()) << "tutorial " << tutorial() << ", page " << page();
         EXPECT_GE(game().getMyGold(), gold);
+    }
+}
+
+TEST_F(HudTutorials, TheGoalsShowAboveTheFrameThatExplainsThem) {
+    constexpr int goalsPage = 13;
+    for (const char* screen : {"--screen 1136x640", "--screen 1024x768"}) {
+        begin(lessons[0], screen);
+        for (int i = 0; i < 40 && page() < goalsPage; ++i) obeyOnce();
+        play("wait 0.5");
+        ASSERT_EQ(page(), goalsPage);
+        const Rect goals = visibleNodes("missing_plist/status_condition.png").at(0)->worldBounds();
+        EXPECT_GE(goals.y, visibleNodes("frame.png").at(0)->worldBounds().top()) << screen;
     }
 }
 

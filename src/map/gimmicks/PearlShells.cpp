@@ -82,24 +82,17 @@ private:
     bool pearlReady_ = false;
 };
 
-// Those that a wide or a square screen would cut off move inwards.
+// None lies at the upper left, where the news stand. Those that a wide or a square screen would cut off move inwards.
 std::vector<Vec2> shellPlaces(const AreaMap& map, float shellHeight) {
-    std::vector<Vec2> places = {{200, map.size.h / 2 + 100},
-                                {450, 1100},
-                                {300, 600},
-                                {1300, 250},
-                                {1600, 250},
-                                {2050, 450},
-                                {2100, 900},
-                                {1900, 1100}};
+    std::vector<Vec2> places = {{1340, 530}, {1820, 250}, {300, 600},  {1300, 250},
+                                {1600, 250}, {2050, 450}, {2100, 900}, {1900, 1100}};
     const float lowest = map.mapNode->toLocal({0, Game::SCREEN_SAFE_BOTTOM}).y + shellHeight;
     if (lowest > places[3].y) {
-        places[0].x = 240;
+        places[1].y = lowest;
         places[3] = {900, lowest};
         places[4] = {1600, lowest};
     }
     if (CommonFunction::get().isTablet()) {
-        places[0].x = 250;
         places[5].x = 1900;
         places[6].x = 2000;
     }

@@ -52,7 +52,8 @@ void pointAt(Node& label) {
     label.setZ(10);
     Sprite* line = label.add(Sprite::frame("line_red.png"), {0, -3}, 5);
     line->anchor = upperLeft;
-    addFinger(label, Finger::left, line->position + Vec2{line->middle().x, -17}, {0, -15});  // above the next row
+    // At the line's end: below it stands the next goal.
+    addFinger(label, Finger::left, line->position + Vec2{line->size().w + 40, 5}, {10, -10});
 }
 
 }  // namespace

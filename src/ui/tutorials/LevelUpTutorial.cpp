@@ -45,6 +45,13 @@ void askForZoom(UILayer& hud, Node& overlay) {
     overlay.add(Sprite::frame(inLanguage("tx_scaling.png")), {Game::SCREEN_CENTER.x, 140}, 5);
 }
 
+// The status page slides up until its goals clear the father's frame.
+void raiseGoals(UILayer& hud) {
+    constexpr float clearHeight = 490;  // of the page's middle
+    if (Dialog* status = hud.dialogs.shown(Container::status))
+        status->run(moveBy(0.3, {0, std::max(0.f, clearHeight - Game::SCREEN_CENTER.y)}));
+}
+
 // A town without the shop has nothing to raise.
 int skipWhatIsDone(const UILayer& hud, int page) {
     const GameManager& game = GameManager::get();
@@ -77,7 +84,7 @@ TutorialScript nextTutor(UILayer& hud) {
                  .extra = [&hud](Node& overlay) { pointAt(overlay, *hud.header->playerPortrait, Finger::left); },
                  .until = {Cue::statusOpened}},
                 {.guide = father, .text = 9},
-                {.guide = father, .text = 10},
+                {.guide = father, .text = 10, .extra = [&hud](Node&) { raiseGoals(hud); }},
                 {.guide = father, .text = 11},
             },
         .correct = [&hud](int page) { return skipWhatIsDone(hud, page); },
