@@ -1,6 +1,6 @@
 // Every "is anything new?" question of the screens. A question takes longest when its answer is no.
 #include "Measure.h"
-#include "Owning.h"
+#include "driver/Owning.h"
 #include "driver/Session.h"
 #include "town/GameManager.h"
 #include "town/tables/CombineTables.h"

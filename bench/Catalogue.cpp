@@ -1,9 +1,9 @@
 // The catalogue over the fullest town, with all that can be owned in its lists.
 #include "GameRig.h"
 #include "Measure.h"
-#include "Owning.h"
 #include "Screens.h"
 #include "catalogue/MenuLayer.h"
+#include "driver/Owning.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 

@@ -5,7 +5,7 @@
 
 #include "GameRig.h"
 #include "Measure.h"
-#include "Owning.h"
+#include "driver/Owning.h"
 #include "kit/Dialogs.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"

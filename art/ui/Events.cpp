@@ -100,7 +100,7 @@ void bannerScene(const Face& f, double groundY) {
 void banner(const Face& f) {
     const bool tall = f.h() > 300;
     f.shape(f.body(), 16).clip([&] { bannerScene(f, f.h() - (tall ? 135 : 58)); });
-    headline(f, f.part(0), {70, 12, f.w() - 140, tall ? 84 : 56}, 56, color::orange);
+    headline(f, f.part(0), {88, 12, f.w() - 176, tall ? 84 : 56}, 56, color::orange);
     if (!tall) return;
     const Rect note{18, f.h() - 82, f.w() - 36, 66};
     f.shape(note, 16).fill(card.faded(.94)).stroke(color::outline, 2);

@@ -3,6 +3,7 @@
 #include "catalogue/CategoryTicks.h"
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "engine/scene/Stage.h"
 #include "engine/sprite/Sprite.h"
 #include "kit/Dialogs.h"
 #include "services/Game.h"
@@ -41,7 +42,7 @@ void CategoryPanel::slideTo(const CategoryTicks& ticks, bool unfolded) {
 
 Node* CategoryPanel::addFace(const CategoryTicks& ticks, bool unfolded) {
     Node* face = unfolded ? add(makeBoxes(ticks)) : add(makeOnOffButton(inLanguage("btn_subcategory"), onFold));
-    face->position = {face->middle().x - Game::SCREEN_CENTER.x, unfolded ? -18 : 190};
+    face->position = {Stage::get().view.safeArea.x + face->middle().x - Game::SCREEN_CENTER.x, unfolded ? -18 : 190};
     return face;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/sprite/Sprite.h"
 #include "kit/Celebration.h"
 #include "sprites/Look.h"
+#include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -121,6 +122,7 @@ void keepWithin(Sprite& picture, const Rect& room) {
 }
 
 void put(Node& card, const Ref<Sprite>& picture, Fit fit, Margins margins) {
+    keepDaylight(*picture);
     card.add(picture, card.middle() + fit.place)->setScale(fit.scale);
     const Size size = card.size();
     keepWithin(*picture, {sideMargin, margins.below, size.w - 2 * sideMargin, size.h - margins.below - margins.above});

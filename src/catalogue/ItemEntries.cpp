@@ -33,7 +33,10 @@ std::string setTagOf(Item item) {
 
 void addSetTag(Node& card, Item item, Vec2 fromTopLeft, float scale) {
     const std::string frame = setTagOf(item);
-    if (!frame.empty()) card.add(Sprite::frame(frame), Vec2{0, card.size().h} + fromTopLeft, 5)->setScale(scale);
+    if (frame.empty()) return;
+    constexpr float widest = 62;  // between a thumbnail's new mark and its star
+    Sprite* tag = card.add(Sprite::frame(frame), Vec2{0, card.size().h} + fromTopLeft, 5);
+    tag->setScale(std::min(scale, widest / tag->size().w));
 }
 
 void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 fromTopRight) {

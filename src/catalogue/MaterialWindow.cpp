@@ -4,6 +4,7 @@
 #include "catalogue/Hints.h"
 #include "catalogue/MaterialLooks.h"
 #include "engine/action/Actions.h"
+#include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "kit/Dialogs.h"
 #include "services/Game.h"
@@ -106,7 +107,8 @@ void MaterialWindow::showNewMarks() {
 // The panel stands at the edge of the screen: on a wide one it does not reach the list.
 void MaterialWindow::makeRoomForPanel(double seconds) {
     const bool open = memory_->subMenuOpen;
-    const float overlap = open ? std::max(0.f, frame_->middle().x - Game::SCREEN_CENTER.x + 150) : 0;
+    const float panelEdge = Stage::get().view.safeArea.x + 150 - Game::SCREEN_CENTER.x;
+    const float overlap = open ? std::max(0.f, frame_->middle().x + panelEdge) : 0;
     const Vec2 corner = listCorner + Vec2{overlap > 0 ? overlap + 5 : 0, 0};
     list_->setWidth(fullListWidth() - overlap);
     if (seconds == 0) {

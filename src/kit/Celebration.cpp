@@ -6,6 +6,7 @@
 #include "kit/Fittings.h"
 #include "kit/Motions.h"
 #include "sprites/Look.h"
+#include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/tables/CatalogueTables.h"
@@ -29,6 +30,13 @@ std::string categoryTag(int tab, int category) {
 Rect around(const Rect& a, const Rect& b) {
     const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
     return {x, y, std::max(a.right(), b.right()) - x, std::max(a.top(), b.top()) - y};
+}
+
+// Grounds are painted without an outline, to join on the map. Alone on a panel, a pale one would be lost.
+void addRim(Sprite& ground) {
+    Sprite* rim = ground.add(make<Sprite>(ground.picture()), ground.middle() - Vec2{0, ground.size().h / 30}, -1);
+    rim->setScale(1.1f);
+    rim->color = hex("a88460");
 }
 
 }  // namespace
@@ -89,6 +97,7 @@ Rect paintedPart(const Sprite& sprite) {
 }
 
 Sprite* addMapPicture(Node& parent, const Ref<Sprite>& picture, const PictureBox& box) {
+    keepDaylight(*picture);
     const Rect painted = paintedPart(*picture);
     float scale = box.scale * lowResScale();
     if (box.most.w > 0) scale = std::min(scale, box.most.w / painted.w);
@@ -105,21 +114,21 @@ Rect paintedBounds(const Sprite& picture) {
     return {picture.position - size.middle(), size};
 }
 
-Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box, std::span<const Nudge> nudges) {
-    PictureBox own = box;
-    const auto nudge = std::ranges::find_if(nudges, [&](const Nudge& each) { return each.items.contains(item); });
-    if (nudge != nudges.end()) {
-        own.at = box.at + nudge->by;
-        if (nudge->scale > 0) own.scale = nudge->scale;
-    }
-    GameManager::get().addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
-    return addMapPicture(parent, GameManager::get().setBuildSpriteWithAnimation(item.type, item.number, box.turned),
-                         own);
+Ref<Sprite> makeItemPicture(Item item, bool turned) {
+    GameManager& game = GameManager::get();
+    game.addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
+    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(item.type, item.number, turned);
+    if (item.type == BuildType::ground) addRim(*picture);
+    return picture;
 }
 
-Sprite* addPrize(Node& parent, Item item, std::span<const Nudge> nudges) {
+Sprite* addItemPicture(Node& parent, Item item, const PictureBox& box) {
+    return addMapPicture(parent, makeItemPicture(item, box.turned), box);
+}
+
+Sprite* addPrize(Node& parent, Item item) {
     addRays(parent);
-    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .scale = 0.75f, .most = {560, 300}}, nudges);
+    Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .scale = 0.75f, .most = {560, 300}});
     const Rect box = paintedBounds(*picture);
     addGetMark(parent, {0, box.top() + 20});
     const Node* plate = addNamePlate(parent, {0, box.y - 50}, GameManager::get().getBuildName(item.type, item.number));

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <span>
 #include <string_view>
 
 #include "engine/sprite/Sprite.h"
@@ -19,13 +18,6 @@ engine::Sprite* addNamePlate(engine::Node& parent, engine::Vec2 at, std::string_
 // Where the catalogue lists a material: its tab and its category, side by side. Nothing for shops and facilities.
 void addCategoryTags(engine::Node& parent, engine::Vec2 at, Item item);
 
-// For the few items that do not sit well where a screen puts all others.
-struct Nudge {
-    ItemRange items;
-    engine::Vec2 by;
-    float scale = 0;  // in place of the usual one
-};
-
 struct PictureBox {
     engine::Vec2 at;
     float scale = 0.5f;
@@ -41,10 +33,10 @@ engine::Sprite* addMapPicture(engine::Node& parent, const engine::Ref<engine::Sp
 engine::Rect paintedBounds(const engine::Sprite& picture);  // of such a picture, in its parent's space
 
 // The item as it moves on the map. Its sheets must be loaded: Dialog::leaseSheetsOf.
-engine::Sprite* addItemPicture(engine::Node& parent, Item item, const PictureBox& box,
-                               std::span<const Nudge> nudges = {});
+engine::Ref<engine::Sprite> makeItemPicture(Item item, bool turned);
+engine::Sprite* addItemPicture(engine::Node& parent, Item item, const PictureBox& box);
 
 // All of it round the parent's origin: rays, picture, get mark, name and tags. Answers the picture.
-engine::Sprite* addPrize(engine::Node& parent, Item item, std::span<const Nudge> nudges = {});
+engine::Sprite* addPrize(engine::Node& parent, Item item);
 // The same with confetti.
 void showMaterialFlashEffet(engine::Node& parent, Item item);

@@ -14,12 +14,6 @@ constexpr int cursorZ = 10;
 constexpr uint8_t resting = 225, ebb = 190;  // any fainter, and the veil swallows item and marker
 constexpr float leastMenuDistance = 100;
 
-// Darkened, the item would be lost in the veil.
-void keepDaylight(Node& node) {
-    if (node.tag == nightOverlayTag) node.visible = false;
-    for (const Ref<Node>& child : node.children()) keepDaylight(*child);
-}
-
 }  // namespace
 
 Cursor::Cursor(Node& overlayNode, const TileLayout& layout, Size mapSize)

@@ -129,7 +129,7 @@ TEST_F(CatalogueBuying, ATutorialLetsOnlyItsOwnItemBeBought) {
 }
 
 TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
-    ownEverything();
+    restartWithEverything();
     const Item ornament{object, 2054};
     open(BuildMenu::materials);
     change("btn_object_off.png");
@@ -150,7 +150,7 @@ TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
 }
 
 TEST_F(CatalogueBuying, AShopsExtraLookIsSwitchedInPlace) {
-    ownEverything();
+    restartWithEverything();
     const Item look{property, 1081};
     open(BuildMenu::materials);
     change("btn_public_property_off.png");

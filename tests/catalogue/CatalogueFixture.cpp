@@ -3,13 +3,11 @@
 #include <stdexcept>
 
 #include "driver/Finder.h"
+#include "driver/Owning.h"
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
-#include "foundation/SavedList.h"
 #include "kit/Dialogs.h"
 #include "services/Game.h"
-#include "town/ShopManager.h"
-#include "town/tables/SpecialItemTables.h"
 
 using namespace engine;
 
@@ -22,27 +20,10 @@ std::string pointOn(const Node& node, Vec2 local) {
 
 }  // namespace
 
-void CatalogueFixture::grantEverything(int shopLevel) {
-    for (const int shop : allShopIds) {
-        if (isCommonShop(shop) || isNewCommonShop(shop)) game().unlockShop(shop);
-        if (isPearlShop(shop)) game().collection.combinedShops.append({shop - firstPearlShop});
-        while (game().getShopLv(shop) < shopLevel) ShopManager::get().lvup(shop);
-    }
-    game().collection.combinedFacilities.append({0});
-    for (const int type : materialTypes) {
-        for (int i = 0; i < game().getLockedMaterialSize(type); ++i) game().unlockMaterial(type, i);
-        for (int i = 0; i < game().getPearlItemSize(type); ++i)
-            game().collection.combinedMaterials.append({type, firstCombinedNumber + i});
-    }
-    for (int group = 0; group < std::ssize(SP_ITEM_DATA); ++group) {
-        SavedList owned;
-        for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) owned.records.push_back({entry});
-        owned.save(format("sp_gacha_%d", group));
-    }
-}
-
-void CatalogueFixture::ownEverything(int shopLevel) {
-    grantEverything(shopLevel);
+void CatalogueFixture::restartWithEverything(int shopLevel) {
+    raiseEveryShop(game(), shopLevel);
+    combineEverything(game());
+    ownEverything(game());
     play("set townLv 23; set open_area_count 13; restart; wait 2.2");
     clearArea();
 }

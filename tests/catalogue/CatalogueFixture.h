@@ -6,16 +6,12 @@
 
 // A new player's game with an empty first area, and the ways to its catalogue.
 class CatalogueFixture : public MapFixture {
-public:
-    // For the next start: every shop at that level, and all that can be bought, won or combined.
-    static void grantEverything(int shopLevel);
-
 protected:
     static constexpr int freeTile = 27;
 
     CatalogueFixture() { clearArea(); }
 
-    void ownEverything(int shopLevel = 1);  // and starts again at the highest rank
+    void restartWithEverything(int shopLevel = 1);  // owned, at the highest rank
     static void setMoney(const TrillionNumber& amount) { game().wallet.money = amount; }
 
     void open(int menu, int tile = freeTile);  // a BuildMenu, by way of the tile's menu

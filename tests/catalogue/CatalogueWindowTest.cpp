@@ -9,6 +9,7 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "sprites/night/NightOverlay.h"
 #include "sprites/sheets/SheetPaths.h"
 #include "ui/header/Header.h"
 
@@ -93,17 +94,29 @@ protected:
 };
 
 TEST_F(CatalogueWindow, EverythingIsListedWithFewCellsAndSheets) {
-    ownEverything();
+    restartWithEverything();
     walkThroughEverything();
 }
 
 TEST_F(CatalogueWindow, SoItIsByNightInEnglishWithSmallPicturesAndTheLastDesigns) {
     enterTown("--device memory=1024");
     game().setLanguage(LanguagePage::english, false);
-    ownEverything(500);
+    restartWithEverything(500);
     play("night 1");
     ASSERT_TRUE(game().isEnglish() && game().isLowRes() && game().nightMode);
     walkThroughEverything();
+}
+
+TEST_F(CatalogueWindow, ItsPicturesAreNotDarkenedByNight) {
+    play("night 1; wait 0.4");
+    open(BuildMenu::materials);
+    const Node* card = cardOf({BuildType::ground, 0});
+    ASSERT_NE(card, nullptr);
+    std::vector<bool> shown;
+    for (const Node* part : card->children()) {
+        if (const Node* darkCopy = part->child(nightOverlayTag)) shown.push_back(darkCopy->visible);
+    }
+    EXPECT_EQ(shown, std::vector{false});
 }
 
 TEST_F(CatalogueWindow, NoMarkLeavesItsCardOrCoversAnother) {
@@ -119,7 +132,7 @@ TEST_F(CatalogueWindow, NoMarkLeavesItsCardOrCoversAnother) {
             taken.push_back(box);
         }
     };
-    ownEverything();
+    restartWithEverything();
     open(BuildMenu::materials);
     change("btn_object_off.png");
     int strips = 0;
@@ -148,7 +161,7 @@ TEST_F(CatalogueWindow, ItsPurseFollowsTheWallet) {
 }
 
 TEST_F(CatalogueWindow, EveryHostsMenuHasItsPictures) {
-    ownEverything();
+    restartWithEverything();
     game().addGold(1000);
     game().canBuyBuild(BuildType::object, 102, true);
     const Sheets before = loadedSheets();
@@ -182,7 +195,7 @@ TEST_F(CatalogueWindow, ALockedShopShowsItsHintAndAnOpenedOneEndsItsNews) {
 }
 
 TEST_F(CatalogueWindow, PlacesAreRememberedOnceTheMaterialsHaveBeenSeen) {
-    ownEverything();
+    restartWithEverything();
     const auto leaveAt = [&](float x) {
         list().setOffset({x, 0});
         close();

@@ -1,24 +1,18 @@
 #include "catalogue/MenuLayer.h"
+#include "driver/Builder.h"
+#include "driver/Owning.h"
+#include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/tables/CombineTables.h"
-#include "town/tables/SpecialItemTables.h"
 #include "ui/UILayer.h"
 #include "ui/combine/CombineResult.h"
 
 using namespace engine;
 
 namespace {
-
-void ownEverything(GameManager& game) {
-    for (int recipe = 0; recipe < std::ssize(PEARL_SHOP_NEED); ++recipe) game.collection.combinedShops.append({recipe});
-    for (int group = 0; group < Collection::groupCount; ++group)
-        for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) game.getSpLogin(group, entry);
-    for (const int type : materialTypes)
-        for (int index = 0; index < game.getLockedMaterialSize(type); ++index) game.unlockMaterial(type, index);
-}
 
 TEST_P(Tour, MenusOfTheMap) {
     enterTown(4);
@@ -48,9 +42,31 @@ TEST_P(Tour, MoveMenu) {
     see("map-upgrade");
 }
 
+TEST_P(Tour, MoveMenuWithMoreButtons) {
+    enterTown(4);
+    ownEverything(game());  // among it a poster, for which this shop has room
+    game().resetStage(-1);
+    game().unlockShop(9);
+    ASSERT_TRUE(placeItem({BuildType::shop, 9}, 27));
+    ASSERT_TRUE(placeItem({BuildType::nature, 6}, 10));  // a river
+    hud().mainLayer->changeArea();
+    play("night 1; wait 0.4; tap tile 27");
+    photograph("map-move-materials", 0.6);
+    EXPECT_EQ(count(inLanguage("btn_remove.png")), 1);
+    tap("btn_put_town_material.png");
+    see("map-move-materials-list");
+    tap("btn_close.png");
+    hud().mainLayer->map().crowd.hideAll();  // a bird on the water would take the tap
+    play("tap tile 10");
+    photograph("map-move-light", 0.6);
+    tap("btn_light_on.png");
+    photograph("map-move-light-off");
+}
+
 TEST_P(Tour, Catalogue) {
     enterGrownTown();
     ownEverything(game());
+    combineEverything(game());
     MenuLayer menu;
     const Timer ticking = hud().every(0, [&](float dt) { menu.process(dt); });
     const auto open = [&](int kind, const std::string& name) {
@@ -89,7 +105,7 @@ TEST_P(Tour, Catalogue) {
 }
 
 TEST_P(Tour, CatalogueHints) {
-    enterTown(4, "set tutoral_19 0; set tutoral_21 0");
+    enterTown(4, "set tutoral_19 0; set tutoral_21 0; set tutoral_23 0");
     MenuLayer menu;
     const Timer ticking = hud().every(0, [&](float dt) { menu.process(dt); });
     game().addGold(100);
@@ -106,6 +122,15 @@ TEST_P(Tour, CatalogueHints) {
     tap("btn_thumbnail_off.png");
     tap("btn_nature_off.png");
     see("catalogue-young-thumbnails");
+    tap("btn_default_off.png");
+    ownEverything(game());
+    tap("btn_public_property_off.png");
+    for (const char* page : {"hint-extra-look", "hint-extra-look-more"}) {
+        see(page, 1.1);
+        EXPECT_EQ(count("small_dialog.png"), 1);
+        tapAnywhere();
+    }
+    see("catalogue-extra-look");
     hud().cancel(ticking);
 }
 

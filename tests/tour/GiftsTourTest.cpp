@@ -39,10 +39,38 @@ TEST_P(Tour, RisingInRank) {
     see("review");
 }
 
+TEST_P(Tour, ParentsAtTheFirstRise) {
+    enterTown(0);
+    hud().showTownUp(0, TownUpDialog::rank, 0);
+    see("parents-rank", 1.6);
+    EXPECT_EQ(count("father_04.png"), 1);
+    tapAnywhere();
+    hud().showTownUp(0, TownUpDialog::gold, 0);
+    play("wait 1.5");
+    for (int page = 1; page <= 3; ++page) {
+        tapAnywhere();
+        see(format("parents-gift-%d", page), 0.8);
+    }
+    EXPECT_EQ(count("mother_03.png"), 1);
+}
+
+TEST_P(Tour, ParentsAboutTheName) {
+    enterTown(2, format("set tutoral_%d 0", int(TutorialId::naming)));
+    tap("btn_namechange.png");
+    play(GetParam().code == "en" ? "answer name Willowmoor" : "answer name 海風山花星月夜森川町");
+    see("parents-name", 1);
+    EXPECT_EQ(count("father_05.png"), 1);
+    tapAnywhere();
+    see("parents-name-cat");
+}
+
 TEST_P(Tour, Rewards) {
     enterTown(4, "set new_materialya_1 0");
     hud().showNewMaterialDialog(BuildType::property, 2218, BuildType::property, 2219);
     see("reward-items", 1.3);
+    closeDialogs();
+    hud().showNewMaterialDialog(BuildType::ground, 13);
+    see("reward-pale-ground", 1.3);
     closeDialogs();
     hud().showNewMaterialDialog(BuildType::shop, 1040);
     see("reward-recipe", 1.3);
@@ -74,7 +102,7 @@ TEST_P(Tour, ComingBack) {
 
 TEST_P(Tour, Seasons) {
     enterTown(8);
-    for (const int event : {SeasonEventId::halloween2021, SeasonEventId::christmas2021}) {
+    for (const int event : {1, 2, 3, 4, 10, 11, 12, 18, 22, 23}) {  // each has a banner of its own
         game().eventId = event;
         hud().createinforDialog(0);
         see(format("season-banner-%d", event));

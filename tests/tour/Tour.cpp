@@ -6,6 +6,7 @@
 #include "engine/core/Format.h"
 #include "engine/text/Label.h"
 #include "engine/widget/PageView.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Backdrop.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -50,8 +51,9 @@ bool scrolls(const Node& node) {
 void Tour::TearDown() { EXPECT_THAT(missing(), testing::IsEmpty()); }
 
 void Tour::enterTown(int level, const std::string& settings) {
-    launch("--screen " + environment("TOUR_SCREEN", "1136x640"));
+    launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS"));
     play(format("settle; set KEY_LANGUAGE %d; set language_name \"%s\"", int(GetParam().language), GetParam().folder));
+    if (!environment("TOUR_NIGHT").empty()) play(format("set %s 1", saveKey::night));
     play(format("set townLv %d; set open_area_count %d; set newestStory 12; set new_materialya_1 1; %s; kill", level,
                 level / 2 + 1, settings));
     passSplash();

@@ -12,3 +12,8 @@ Sprite* addNightOverlay(Sprite& host, const Action& running) {
     if (!running.empty()) overlay->run(running);
     return overlay;
 }
+
+void keepDaylight(Node& item) {
+    if (item.tag == nightOverlayTag) item.visible = false;
+    for (const Ref<Node>& child : item.children()) keepDaylight(*child);
+}

@@ -30,7 +30,8 @@ void addMarks(Node& card, const MaterialOffer& offer) {
         addFromLeft(card, Sprite::frame(tag), {20, size.h - 75}, 20);
     if (!GameManager::get().isNewLockIcon(type, offer.row(), false)) return;
     Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 20);
-    mark->position = {mark->middle().x - 5, size.h - 20};
+    mark->setScale(0.85f);
+    mark->position = {25, size.h - 20};  // clear of the longest name
     bob(*mark, {0, 10});
 }
 

@@ -15,13 +15,17 @@ constexpr NumberStrip dailyRewardStrip{"UI/num/num_upgrade.png", {18, 26}, '0'};
 constexpr NumberStrip incomeStrip{"UI/num/num_ora_small.png", {14, 20}, '0'};
 constexpr int iconInOwnFile = 50, areaWithTwoBadges = 12;
 
-void addMarks(Node& frame, const ListedMission& mission) {
-    if (mission.unseen) addNewMark(frame, {45, frame.size().h - 12});
-    if (mission.claimed) frame.add(wordPicture("clear.png"), frame.middle(), 5)->opacity = 225;
+Ref<Node> makeStamp() {
+    const Ref<Node> stamp = wordPicture("clear.png");
+    stamp->setScale(0.6f);
+    return stamp;
 }
 
-// The upper half of a frame: who asks, what for, and the button while there is one.
-void addRequest(Node& frame, const Ref<Node>& icon, std::string_view text, const Ref<Node>& button) {
+// The upper half of a frame: who asks, what for, and the button while there is one; a stamp takes its place.
+void addRequest(Node& frame, const ListedMission& mission, const Ref<Node>& icon, std::string_view text,
+                Ref<Node> button) {
+    if (mission.unseen) addNewMark(frame, {45, frame.size().h - 12});
+    if (mission.claimed) button = makeStamp();
     const float y = frame.size().h - 62;
     const float left = addFromLeft(frame, icon, {15, y})->bounds().right() + 10;
     float right = frame.size().w - 15;
@@ -102,11 +106,10 @@ void createDailySmallFrame(Node& frame, const ListedMission& mission, std::funct
         return season ? LocalizedString("SEASON_MISSION", {2 * n + seasonLine})
                       : LocalizedString(format(dailyKey, n % 2 + 1), {n / 2});
     };
-    addMarks(frame, mission);
     if (season) addFromLeft(frame, wordPicture("tag_seasononly.png"), {90, frame.size().h - 5}, 5);
     const Ref<Node> icon = Sprite::frame("icon_deailymission.png");
     icon->setScale(0.877551f);
-    addRequest(frame, icon, textOf("DAILY_MISSION%d", 0),
+    addRequest(frame, mission, icon, textOf("DAILY_MISSION%d", 0),
                mission.claimable() ? makeDailyButton(season, n, std::move(claim)) : nullptr);
     addTextBlock(frame, textOf("DAILY_MISSION_CON%d", 1), 17, {22, 12, frame.size().w - 44, 50})
         ->setTextColor({conditionColor});
@@ -115,13 +118,12 @@ void createDailySmallFrame(Node& frame, const ListedMission& mission, std::funct
 void createTownSmallFrame(Node& frame, const ListedMission& mission, std::function<void()> claim) {
     const int row = mission.row, index = mission.number;
     const int textRow = row <= pearlIsland ? row : row - 1;  // the island has no missions, and no texts
-    addMarks(frame, mission);
     Ref<Node> button;
     if (mission.claimable()) {
         button = makeButton(inLanguage("btn_achivement_receive.png"), std::move(claim));
         addRewardFigure(*button, TOWN_MISSION_BONUS[row][index]);
     }
-    addRequest(frame, makeTownIcon(TOWN_MISSION_ICON[row][index]),
+    addRequest(frame, mission, makeTownIcon(TOWN_MISSION_ICON[row][index]),
                LocalizedString(mission.achieved ? "TOWN_TEXT2" : "TOWN_TEXT", {textRow, index}), button);
     if (row != Missions::commonRow) addFromLeft(frame, makeAreaBadge(row), {18, 36});
     addTextBlock(frame, LocalizedString("TOWN_HINT", {textRow, index}), 18, {150, 15, frame.size().w - 170, 44})

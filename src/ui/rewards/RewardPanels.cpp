@@ -40,10 +40,7 @@ void fillWithPicture(Node& panel, const Ref<Sprite>& picture, std::string_view n
 }
 
 void fillWithItem(Node& panel, Item item) {
-    GameManager& game = GameManager::get();
-    game.addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
-    fillWithPicture(panel, game.setBuildSpriteWithAnimation(item.type, item.number, true),
-                    game.getBuildName(item.type, item.number));
+    fillWithPicture(panel, makeItemPicture(item, true), GameManager::get().getBuildName(item.type, item.number));
 }
 
 void fillWithItems(Node& panel, std::span<const Item> items, bool turned) {

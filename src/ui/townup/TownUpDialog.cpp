@@ -61,7 +61,8 @@ void TownUpDialog::showPage(int page) {
         fillWithPicture(*addPanel(LocalizedString("GET_MATERIAL")), makePresent(), presentText("PERESENT_NAME"));
         break;
     default:
-        fillWithGold(*addPanel(LocalizedString("GET_GOLD")), rankGold);
+        panel_ = addPanel(LocalizedString("GET_GOLD"));
+        fillWithGold(*panel_, rankGold);
         return AudioManager::get().playSfx("RECEIVED_SEF");
     }
     playButtonSound();
@@ -69,6 +70,7 @@ void TownUpDialog::showPage(int page) {
 
 void TownUpDialog::showRank() {
     Sprite& panel = *addPanel(LocalizedString("TOWN_LV_UP"));
+    panel_ = &panel;
     const float left = addAtLeft(panel, happyPlayerPicture());
     const Size box{panel.size().w - left - 50, 56};
     const float top = panel.middle().y + 75;
@@ -78,7 +80,7 @@ void TownUpDialog::showRank() {
     panel.add(Sprite::frame("up.png"), {left, top - 63})->anchor = upperLeft;
     addWords(panel, rankText(level_ + 1), {left, top - 98}, box);
     addNextArrow(panel);
-    if (level_ == 0) runAfter(1, [this] { exits_.guide(0); });
+    if (level_ == 0) runAfter(1, [this] { callParents(0); });
 }
 
 void TownUpDialog::showFriendComing() {
@@ -129,7 +131,13 @@ void TownUpDialog::claimGold() {
     GameManager::get().getMissionBonus(level_, true, true);
     exits_.paid(rankGold);
     AudioManager::get().playSfx("RECEIVED_SEF");
-    level_ == 0 ? exits_.guide(1) : runAfter(0.4, exits_.gift);
+    level_ == 0 ? callParents(1) : runAfter(0.4, exits_.gift);
+}
+
+// The panel makes way: their balloon would cover its last line.
+void TownUpDialog::callParents(int page) {
+    panel_->run(moveTo(popSeconds, {0, 100}));
+    exits_.guide(page);
 }
 
 void TownUpDialog::runAfter(double seconds, std::function<void()> deed) {

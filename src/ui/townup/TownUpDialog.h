@@ -29,6 +29,7 @@ private:
 
     void townUpBtnCallback(int page);
     void claimGold();
+    void callParents(int page);
     void runAfter(double seconds, std::function<void()> deed);  // taps wait for it
 
     int order() const { return level_ / 2; }  // of the area concerned, from 0
@@ -36,4 +37,5 @@ private:
 
     int level_ = 0;
     Exits exits_;
+    engine::Ref<engine::Node> panel_;  // of the pages about which the parents speak
 };

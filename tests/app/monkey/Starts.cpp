@@ -1,8 +1,8 @@
 // Where a seed begins.
 
 #include "app/monkey/Monkey.h"
-#include "catalogue/CatalogueFixture.h"
 #include "driver/Builder.h"
+#include "driver/Owning.h"
 #include "engine/core/Format.h"
 #include "support/engine/TestsFolder.h"
 #include "town/ShopManager.h"
@@ -86,7 +86,9 @@ void Monkey::startHalfway() {
 void Monkey::startWithEverything() {
     constexpr int shopLevels[] = {1, 98, 498, 97};  // the last three meet the question before a new design
     settleAtRank(maxTownLevel, 4);
-    CatalogueFixture::grantEverything(oneOf(shopLevels));
+    raiseEveryShop(game(), oneOf(shopLevels));
+    combineEverything(game());
+    ownEverything(game());
     game().initData();
     game().changeArea(2);
     fillArea(GetParam());
