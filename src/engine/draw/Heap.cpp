@@ -20,9 +20,9 @@ void prepareHeap() {
     const uintptr_t aligned = (reinterpret_cast<uintptr_t>(block) + hugePage - 1) & ~(hugePage - 1);
     madvise(reinterpret_cast<void*>(aligned), reserved - hugePage, MADV_HUGEPAGE);
     std::free(block);
-    // On a large screen that is used up. What is very large then gets memory of its own, and leaves no hole behind.
+    // On a large screen that is used up. What is large then gets memory of its own, and leaves no hole behind.
     mallopt(M_MMAP_MAX, 64);
-    mallopt(M_MMAP_THRESHOLD, 8 << 20);
+    mallopt(M_MMAP_THRESHOLD, 2 << 20);
 #endif
 }
 
