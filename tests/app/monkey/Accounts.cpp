@@ -35,7 +35,9 @@ void addShops(Bill& bill, const Accounts& before, const Accounts& after) {
     for (size_t i = 0; i < allShopIds.size(); ++i) {
         if (isAreaShop(allShopIds[i]) && before.area != after.area) continue;  // it is another shop
         const Accounts::Shop &was = before.shops[i], &is = after.shops[i];
-        EXPECT_TRUE(is.level == was.level || is.level == was.level + 1) << "shop " << allShopIds[i];
+        if (is.level == 0 && !GameManager::get().getTutor(TutorialId::firstShop)) continue;  // that lesson began anew
+        EXPECT_TRUE(is.level == was.level || is.level == was.level + 1)
+            << "shop " << allShopIds[i] << " from " << was.level << " to " << is.level;
         if (is.level > was.level && bringsNewDesign(is.level)) {
             bill.gold += goldForNewDesign;
         } else if (is.level > was.level && is.level > 1) {  // the first comes with the first copy
