@@ -1,6 +1,7 @@
 #include "engine/files/Files.h"
 #include "engine/picture/Mesh.h"
 #include "engine/picture/Piece.h"
+#include "engine/sprite/Image.h"
 #include "support/engine/Colors.h"
 #include "support/engine/TempFolder.h"
 
@@ -17,6 +18,18 @@ TEST(PictureFile, PngKeepsHalfTransparentPixelsAndJpegComesNear) {
     EXPECT_EQ(readPicture(folder.path() + "b")->data, picture.data);
     EXPECT_THAT(readPicture(folder.path() + "a")->at(8, 24), IsAbout(0, 0, 255));
     for (const char* name : {"a", "b"}) EXPECT_EQ(readPictureSize(folder.path() + name), (PixelSize{64, 32}));
+}
+
+TEST(PictureFile, AJpegOfOddSizeComesAtEveryLevel) {
+    const TempFolder folder;
+    ASSERT_TRUE(writeJpeg(folder.path() + "a", quarters(203, 101), 95));
+    const ImageRef image = imageOfFile(folder.path() + "a");
+    for (int level = 0; level < levelCount; ++level) {
+        const Pixels picture = image->read(level);
+        ASSERT_EQ((PixelSize{picture.width, picture.height}), sizeAtLevel({203, 101}, level));
+        EXPECT_THAT(picture.at(0, 0), IsAbout(255, 0, 0));
+        EXPECT_THAT(picture.at(picture.width - 1, picture.height - 1), IsAbout(255, 255, 255));
+    }
 }
 
 TEST(PictureFile, DamagedBytesAreAFailureAndNoCrash) {

@@ -24,7 +24,7 @@ public:
         int pageSide = 2048;
         int sharedPages = 8;            // exceeded only while a single frame needs more
         int64_t ownTexels = 8'000'000;  // likewise
-        int64_t texelsPerFrame = 500'000;
+        int64_t texelsPerFrame = 300'000;
     };
     enum class Fill {
         exact,

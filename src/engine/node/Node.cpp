@@ -122,7 +122,11 @@ void Node::drawWithChildren(DrawList& list, const Transform& world) const {
     auto child = children_.begin();
     for (; child != children_.end() && (*child)->z_ < 0; ++child) (*child)->paint(list, world);
     draw(list, world);
-    for (; child != children_.end(); ++child) (*child)->paint(list, world);
+    for (; child != children_.end(); ++child) {
+        // Drawing has pushed a town's thousands of nodes out of the cache since the last walk.
+        if (children_.end() - child > 4) __builtin_prefetch(child[4].get());
+        (*child)->paint(list, world);
+    }
 }
 
 }  // namespace engine

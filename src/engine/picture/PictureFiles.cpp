@@ -83,10 +83,12 @@ public:
         return header([&] { jpeg_stdio_src(&codec_, file); });
     }
 
-    std::optional<Pixels> decode(std::string_view bytes) {
+    std::optional<Pixels> decode(std::string_view bytes, int level = 0) {
         const auto size = header([&] { jpeg_mem_src(&codec_, (const unsigned char*)bytes.data(), bytes.size()); });
         if (!size) return {};
-        Pixels picture(size->width, size->height);
+        const auto [width, height] = sizeAtLevel(*size, level);
+        Pixels picture(width, height);
+        codec_.scale_denom = 1u << level;
         if (!guard_.attempt([&] { readRows(picture); })) return {};
         return picture;
     }
@@ -129,16 +131,22 @@ void encodeJpeg(jpeg_compress_struct& codec, FILE* file, const Pixels& picture, 
     jpeg_finish_compress(&codec);
 }
 
+std::string bytesOf(const std::string& path) {
+    std::ostringstream bytes;
+    bytes << std::ifstream(path, std::ios::binary).rdbuf();
+    return std::move(bytes).str();
+}
+
 }  // namespace
 
 std::optional<Pixels> decodePicture(std::string_view bytes) {
     return bytes.starts_with("\x89PNG") ? decodePng(bytes) : JpegReader().decode(bytes);
 }
 
-std::optional<Pixels> readPicture(const std::string& path) {
-    std::ostringstream bytes;
-    bytes << std::ifstream(path, std::ios::binary).rdbuf();
-    return decodePicture(bytes.view());
+std::optional<Pixels> readPicture(const std::string& path) { return decodePicture(bytesOf(path)); }
+
+std::optional<Pixels> readJpegAtLevel(const std::string& path, int level) {
+    return JpegReader().decode(bytesOf(path), level);
 }
 
 std::optional<PixelSize> readPictureSize(const std::string& path) {

@@ -63,7 +63,8 @@ Pixels shrunk(const Pixels& picture, int width, int height);
 // PNG or JPEG, told apart by their content.
 std::optional<Pixels> decodePicture(std::string_view bytes);
 std::optional<Pixels> readPicture(const std::string& path);
-std::optional<PixelSize> readPictureSize(const std::string& path);  // from its header alone
+std::optional<Pixels> readJpegAtLevel(const std::string& path, int level);  // quicker than reading and halving it
+std::optional<PixelSize> readPictureSize(const std::string& path);          // from its header alone
 bool writePng(const std::string& path, const Pixels& picture);
 bool writeJpeg(const std::string& path, const Pixels& picture, int quality);
 

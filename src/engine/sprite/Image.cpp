@@ -72,6 +72,31 @@ private:
     mutable Pixels decoded_;
 };
 
+// A landscape comes in many pieces at once, and mostly small: each is decoded at the size that is asked for.
+class JpegImage : public Image {
+public:
+    JpegImage(std::string path, PixelSize size) : Image(size), path_(std::move(path)) {}
+
+    Pixels read(int level) const override {
+        Pixels picture = orLogged(readJpegAtLevel(path_, level), path_);
+        return PixelSize{picture.width, picture.height} == sizeAtLevel(size, level) ? std::move(picture) : Pixels();
+    }
+
+private:
+    std::string path_;
+};
+
+// By its first bytes: an artist's file may bear the name of another format.
+bool isJpeg(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    return file.get() == 0xff && file.get() == 0xd8;
+}
+
+ImageRef plainImage(const std::string& path, PixelSize size) {
+    if (isJpeg(path)) return std::make_shared<JpegImage>(path, size);
+    return std::make_shared<FileImage>(path, size);
+}
+
 // The twin is read only where the plain file would be stretched.
 class TwinImage : public Image {
 public:
@@ -108,11 +133,11 @@ ImageRef imageInMemory(Pixels pixels) { return std::make_shared<MemoryImage>(std
 ImageRef imageOfFile(const std::string& fullPath) {
     const auto size = readPictureSize(fullPath);
     if (!size) return nullptr;
-    const auto plain = std::make_shared<FileImage>(fullPath, *size);
+    const ImageRef plain = plainImage(fullPath, *size);
     const std::string twinPath = twinPathOf(fullPath);
     const PixelSize twinSize{size->width * twinDensity, size->height * twinDensity};
     if (readPictureSize(twinPath) != twinSize) return plain;
-    return std::make_shared<TwinImage>(plain, std::make_shared<FileImage>(twinPath, twinSize));
+    return std::make_shared<TwinImage>(plain, plainImage(twinPath, twinSize));
 }
 
 std::shared_ptr<SheetTexture> sheetTexture(std::string fullPath) {

@@ -1,6 +1,8 @@
 #include "engine/store/sqlite/Database.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <bit>
 #include <memory>
@@ -71,6 +73,17 @@ int bindValue(sqlite3_stmt* statement, int index, const Value& value) {
     if (const auto real = value.number()) return sqlite3_bind_double(statement, index, *real);
     if (const auto flag = value.flag()) return sqlite3_bind_blob(statement, index, *flag ? "1" : "0", 1, SQLITE_STATIC);
     return sqlite3_bind_null(statement, index);
+}
+
+constexpr int savesBetweenWriteBacks = 32;
+
+// When the log is full, a frame waits until it is on the disk. So the system is told to begin early; nobody waits for
+// that. SQLite holds no lock on the log that closing it here would lose.
+void beginWritingBack(sqlite3* connection) {
+    const int log = open(sqlite3_filename_wal(sqlite3_db_filename(connection, "main")), O_RDONLY | O_CLOEXEC);
+    if (log < 0) return;
+    sync_file_range(log, 0, 0, SYNC_FILE_RANGE_WRITE);
+    close(log);
 }
 
 }  // namespace
@@ -165,6 +178,7 @@ bool Database::writeRows(const std::set<std::string>& keys, const NameTable<Valu
 }
 
 bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values) {
+    if (++saves_ % savesBetweenWriteBacks == 0) beginWritingBack(connection_);
     return transact([&] { return writeRows(keys, values); });
 }
 

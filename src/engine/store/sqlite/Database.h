@@ -43,6 +43,7 @@ private:
 
     sqlite3* connection_ = nullptr;
     bool sealed_ = true;
+    unsigned saves_ = 0;
     std::string error_;
 };
 
