@@ -26,4 +26,11 @@ void prepareHeap() {
 #endif
 }
 
+void warmHeap(size_t bytes) {
+    constexpr size_t page = 4096;
+    void* block = std::malloc(bytes);
+    for (size_t at = 0; block && at < bytes; at += page) static_cast<volatile char*>(block)[at] = 0;
+    std::free(block);
+}
+
 }  // namespace engine

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/draw/Heap.h"
+
 namespace engine {
 namespace {
 
@@ -96,7 +98,10 @@ void Pages::answerAll(std::span<Request> requests, Fill fill) {
 
 void Pages::growPool() {
     const PixelSize size{limits_.pageSide, limits_.pageSide};
-    if (std::ssize(shared_) < limits_.sharedPages) shared_.emplace_back(size, order_);
+    if (std::ssize(shared_) < limits_.sharedPages)
+        shared_.emplace_back(size, order_);
+    else if (!std::exchange(heapWarmed_, true))
+        warmHeap(2 * limits_.ownTexels * sizeof(uint32_t));  // for the large pictures, and for reading them
 }
 
 Pages::Statistics Pages::statistics() const {

@@ -110,6 +110,7 @@ private:
     uint64_t fillings_ = 0;
     int filled_ = 0, standIns_ = 0;
     int64_t budget_ = 0;
+    bool heapWarmed_ = false;
     bool displaced_ = false;  // a page was emptied after it had answered a request
 };
 
