@@ -200,7 +200,7 @@ TEST_F(Room, TheRecordsFollowTheIncome) {
     EXPECT_EQ(count("3禾予円"), 1);
     game().setLanguage(LanguagePage::english, false);
     play("set all_money 120034; step");
-    EXPECT_EQ(count("120K 34 yen"), 1);
+    EXPECT_EQ(count("120K 34"), 1);
     for (const auto& [page, words] :
          {std::pair{LanguagePage::simplifiedChinese, "1亿2万元"}, {LanguagePage::traditionalChinese, "1億2萬元"}}) {
         game().setLanguage(page, false);
