@@ -10,7 +10,7 @@
 // A new player's game, standing in the first area.
 class MapFixture : public Pupil {
 protected:
-    static constexpr Item items::ramenShop = items::ramenShop;
+    static constexpr Item ramenShop = items::ramenShop;
 
     MapFixture() { enterTown(); }
 

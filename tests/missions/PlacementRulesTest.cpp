@@ -57,8 +57,9 @@ Layout basesOf(Item item, int area) {
             river.push_back({straightRiver, tile + cell / 3 * Grid(area).width + cell % 3});
         return river;
     }
-    if (isAmong(item, {snowCover, {object, 2057, 2058}, pearlTreeOrnaments})) return {{roundLeafTree, tile}};
-    if (isAmong(item, {{property, 2224, 2225}, paperTalisman})) return {{concreteBlockWall, tile}};
+    if (isAmong(item, {snowCover, pumpkinTreeOrnaments.to(batTreeOrnaments), pearlTreeOrnaments}))
+        return {{roundLeafTree, tile}};
+    if (isAmong(item, {oldFilmPoster.to(oldDrinkPoster), paperTalisman})) return {{concreteBlockWall, tile}};
     if (item == firTreeBirdhouse) return {{giantFirTree, tile}};
     return {};
 }
