@@ -1,10 +1,8 @@
 #include <SDL.h>
-#include <SDL_mixer.h>
 
 #include <cmath>
-#include <span>
 
-#include "engine/files/Files.h"
+#include "art/DecodedSound.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -71,19 +69,9 @@ protected:
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
 
-    static Track decoded(const std::string& file) {
-        const std::string path = assetsFolder() + "artworks/sounds/" + file;
-        const std::shared_ptr<Mix_Chunk> chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
-        if (!chunk) throw std::runtime_error("no sound " + path);
-        const std::span samples(reinterpret_cast<const Sint16*>(chunk->abuf), chunk->alen / sizeof(Sint16));
-        Track track;
-        for (const Sint16 sample : samples) track.push_back(sample / 32768.f);
-        return track;
-    }
-
     // That effect, whenever it started since the last `sounds`.
     Track heard(const std::string& name, const std::string& file) {
-        const Track effect = decoded(file);
+        const Track effect = decodedSound(file);
         const Value reply = play("sounds");
         std::vector<size_t> starts;
         for (const Value& sound : reply["sounds"].list())
@@ -95,9 +83,9 @@ protected:
     }
 
     static void expectBearable(const Track& effects) {
-        constexpr double moment = 0.4, stretch = 2;
+        constexpr double moment = 0.4, stretch = 1.5;
         ASSERT_GT(effects.size(), placeOf(stretch));
-        const Track all = sumOf(effects, decoded("area_bgm4.ogg"));
+        const Track all = sumOf(effects, decodedSound("sounds/area_bgm4.ogg"));
         EXPECT_LT(peakOf(all), 1) << "it clips";
         EXPECT_LT(std::ranges::max(loudness(all, moment)), -15);
         EXPECT_LT(std::ranges::max(loudness(effects, stretch)), -20) << "it drowns the music, which has -27";
@@ -111,12 +99,12 @@ TEST_F(MixTest, AHeldLevelUpIsNoBlast) {
     game().wallet.money = TrillionNumber("1" + std::string(30, '0'));
     hud().createLvupMenu(true);
     play("wait 0.25; sounds; hold 130 80 3");
-    expectBearable(heard("LVUP_SEF", "lvup_sef.ogg"));
+    expectBearable(heard("LVUP_SEF", "sounds/lvup_sef.ogg"));
 }
 
 TEST_F(MixTest, FireworksLeaveTheMusicToBeHeard) {
     launchTown();
     game().eventId = SeasonEventId::summer2021;
     play("night 1; step 2; tap btn_fireworks_off.png; wait 3; sounds; wait 60");
-    expectBearable(heard("FIREWORKS_SEF2", "fireworks_sef2.ogg"));
+    expectBearable(heard("FIREWORKS_SEF2", "sounds/fireworks_sef2.ogg"));
 }

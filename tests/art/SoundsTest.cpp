@@ -1,4 +1,3 @@
-#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -6,8 +5,8 @@
 #include <cmath>
 #include <span>
 
+#include "art/DecodedSound.h"
 #include "engine/audio/sdl/SdlAudio.h"
-#include "engine/files/Files.h"
 #include "engine/files/Json.h"
 
 using namespace engine;
@@ -28,15 +27,13 @@ struct SoundsTest : testing::Test {
 
     // From -1 to 1.
     std::vector<float> leftSide(const Value& entry) const {
-        const std::string path = artworks + std::string(entry["file"].text().value_or(""));
-        const std::shared_ptr<Mix_Chunk> chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
-        std::vector<float> side(chunk ? chunk->alen / 4 : 0);
-        for (size_t i = 0; i < side.size(); ++i) side[i] = reinterpret_cast<Sint16*>(chunk->abuf)[2 * i] / 32768.f;
+        const std::vector<float> both = decodedSound(std::string(entry["file"].text().value_or("")));
+        std::vector<float> side(both.size() / 2);
+        for (size_t i = 0; i < side.size(); ++i) side[i] = both[2 * i];
         return side;
     }
 
-    std::string artworks = assetsFolder() + "artworks/";
-    Value config = parseJson(readFile(artworks + "config/config_sound.json")).value_or(Value());
+    Value config = parseJson(readFile(assetsFolder() + "artworks/config/config_sound.json")).value_or(Value());
     std::unique_ptr<Audio> audio;
 };
 
