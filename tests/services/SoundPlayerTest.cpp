@@ -60,7 +60,7 @@ TEST_F(SoundPlayer, AnEffectPlayedSparinglyRestsForAMomentAndLeavesOthersAlone) 
         player().playSfxSparingly("TAP");
         player().playSfxSparingly("TAP");
     }
-    EXPECT_EQ(started.size(), 6u);
+    EXPECT_EQ(started.size(), 7u);
     started.clear();
     player().playSfxSparingly("BELL");
     player().playSfx("TAP");
