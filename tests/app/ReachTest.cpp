@@ -61,7 +61,7 @@ protected:
         for (int area = 1; area <= areaTotal; ++area) {
             if (area == pearlIsland) continue;
             startInEmpty(area);
-            EXPECT_TRUE(build({shop, firstAreaShop}) && build({shop, secondAreaShop})) << "area " << area;
+            EXPECT_TRUE(build({shop, firstAreaShop.number}) && build({shop, secondAreaShop.number})) << "area " << area;
         }
     }
 

@@ -7,8 +7,10 @@
 #include "map/MapFixture.h"
 #include "map/tutorials/Pointers.h"
 #include "support/engine/Colors.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -151,7 +153,7 @@ TEST_F(Map, PicturesStandOnTheirTilesOnBothSetsOfSheets) {
 
 TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
     clearArea();
-    put({BuildType::property, 21}, 27);
+    put(timeBellTower, 27);
     const Ref<Node> front = map().buildings.find(0)->front.sprite;
     EXPECT_EQ(front->z(), spriteOf(0).z() + 3);
     EXPECT_EQ(front->position, spriteOf(0).position);
@@ -161,7 +163,7 @@ TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
 
 TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
     play("area 10");
-    put({BuildType::ground, 1}, 4);
+    put(dirtPath, 4);
     put(ramenShop, 5);
     EXPECT_EQ(count("mat_tile_34_l.png"), 7);
     EXPECT_FLOAT_EQ(layer().showCombineEffect({{true, 4}, {false, 5}}), 1.4f);

@@ -9,7 +9,7 @@
 // A new player's game, standing in the first area.
 class MapFixture : public Pupil {
 protected:
-    static constexpr Item ramenShop{BuildType::shop, 0};
+    static constexpr Item ramenShop = ramenShop;
 
     MapFixture() { enterTown(); }
 

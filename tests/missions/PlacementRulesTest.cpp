@@ -240,8 +240,8 @@ TEST_F(PlacementRules, TwoMissionsLeadOnToTheIslandFromLevelSeven) {
 }
 
 TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
-    saveShopLevel(secondAreaShop, 1);
-    saveLayout(firstArea, {{{shop, secondAreaShop}, 9}, {{property, 14}, 30}});
+    saveShopLevel(secondAreaShop.number, 1);
+    saveLayout(firstArea, {{{shop, secondAreaShop.number}, 9}, {{property, 14}, 30}});
     restart();
 
     move(9, 12);
@@ -286,7 +286,7 @@ protected:
                 startInEmpty(areaOpenedAs(game().progress.openAreaCount));
                 game().isFirstEnter(game().nowArea);
             }
-            buildOut({firstAreaShop, secondAreaShop}, 1);
+            buildOut({firstAreaShop.number, secondAreaShop.number}, 1);
         }
         buildOut({0, 2, 3, 5, 7, 9, 10, 12, 13, 1004}, 6);  // enough to unlock the next shop
         while (game().canGacha()) game().gacha();

@@ -99,11 +99,11 @@ void GreedyPlayer::runErrands() {
 // As many copies as unlock the next shop, and more of the best one.
 void GreedyPlayer::buildShops() {
     game_.changeArea(newestArea());
-    for (int id : {secondAreaShop, firstAreaShop}) {
+    for (int id : {secondAreaShop.number, firstAreaShop.number}) {
         if (copiesOf(id) < copiesOfAreaShops) build({shop, id}, newestArea());
     }
-    if (!game_.isUnlocked(shop, 2) && !ShopManager::get().isTargeted(firstAreaShop, 1, firstArea)) {
-        build({shop, firstAreaShop}, firstArea);
+    if (!game_.isUnlocked(shop, 2) && !ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea)) {
+        build({shop, firstAreaShop.number}, firstArea);
     }
     for (int id = commonShopCount - 1; id >= 0; --id) {
         const bool isBest = id + 1 == commonShopCount || !isOffered({shop, id + 1});
@@ -130,7 +130,7 @@ void GreedyPlayer::buildFacilities() {
 
 // Half of the money is always kept back, so that dear buildings come within reach.
 void GreedyPlayer::raiseShops() {
-    for (int id = secondAreaShop; id >= 0; --id) {
+    for (int id = secondAreaShop.number; id >= 0; --id) {
         while (game_.getShopLv(id) > 0 && game_.canLvup(id) && game_.getLvupPrice(id) * 2 <= game_.getMyMoney()) {
             game_.lvup(id);
         }

@@ -3,9 +3,11 @@
 #include <set>
 
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 using testing::ElementsAre;
 
@@ -33,7 +35,7 @@ TEST_F(StartUpTest, FirstStartIsASmallRuinedTown) {
 
     std::set<int> tiles;
     for (const Build& ruin : game().builds) {
-        EXPECT_TRUE(itemWords::property(1025, 1026).contains(ruin.getItem()));
+        EXPECT_TRUE(ruinedShop.to(boardedUpShop).contains(ruin.getItem()));
         tiles.insert(ruin.getLocation());
     }
     EXPECT_EQ(game().getBuildPileSize(), 6);

@@ -8,7 +8,7 @@ using namespace engine;
 
 namespace {
 
-constexpr Item watersideGrass{BuildType::nature, 1020};
+constexpr Item watersideGrass = watersideGrass;
 constexpr int leastGrasses = 6;
 constexpr int fireflyMission = 24, spiritEntry = 26;
 

@@ -104,7 +104,7 @@ std::string shopBeginning(const ShopVariant& variant) {
     if (isNewCommonShop(shop))
         return beginning(commonShopStem) + format("%d", NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet);
     if (ShopManager::getArrayShopOrder(shop, variant.area) < 0) return "";
-    return beginning(areaShopStem) + format("%02d_%02d", variant.area, shop - firstAreaShop + 1);
+    return beginning(areaShopStem) + format("%02d_%02d", variant.area, shop - firstAreaShop.number + 1);
 }
 
 }  // namespace
@@ -119,7 +119,7 @@ SheetPaths sheetsOf(const ShopVariant& variant) {
     const std::string start = shopBeginning(variant);
     if (start.empty()) return {};
     const std::string own = format("_lv%d%s", variant.design, variant.night ? "_ef" : "");
-    if (variant.shop == secondAreaShop && variant.area == 11 && own == "_lv3")
+    if (variant.shop == secondAreaShop.number && variant.area == 11 && own == "_lv3")
         return withEndings(start, {"_lv3_0", "_lv3_1"});
 
     Endings endings{own};
