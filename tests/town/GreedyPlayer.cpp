@@ -25,7 +25,7 @@ constexpr Errand errands[] = {
     {0, 4, pinkFlowerPatch, 3}, {0, 4, yellowFlowerPatch, 3}, {0, 8, woodenParkBench, 4}, {0, 9, greenLawn, 10},
     {0, 14, straightRiver, 15}, {0, 15, redMailbox}, {0, 16, littleShrine}, {0, 17, giantDuck},
     {0, 18, vendingMachine, 2},
-    {4, 0, statueOfLiberty}, {4, 1, secondAreaShop.number, 2}, {4, 2, giantCedarTree, 3}, {4, 3, tulipCarpet, 2},
+    {4, 0, statueOfLiberty}, {4, 1, secondAreaShop, 2}, {4, 2, giantCedarTree, 3}, {4, 3, tulipCarpet, 2},
     {4, 4, liquorStore}, {4, 7, yellowGinkgoTree, 4},
     {2, 0, cowStatue}, {2, 5, flowerMeadow, 5}, {2, 6, oldPineTree, 3},
     {7, 2, dutchWindmill, 3}, {7, 6, gardenGnome}, {7, 7, yellowFlowerPatch, 3}, {7, 7, broadOakTree, 3},
