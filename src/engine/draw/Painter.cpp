@@ -100,9 +100,19 @@ void Painter::paint(const DrawList& list, Pages::Fill fill) {
 void Painter::finishBatches(const DrawList& list) {
     const bool slides = std::exchange(groundOrigin_, list.groundOrigin()) != list.groundOrigin();
     if (inSoftware_ && !slides && !list.groundItems().empty() && batches_.divisible())
-        return batches_.finishWithin(frame_.takeChanges(canvas_->size(), batches_.quads(), ground_.repaired()));
+        return finishWithin(frame_.takeChanges(canvas_->size(), batches_.quads(), ground_.repaired()));
     frame_.forget();
     batches_.finish();
+    threads_.spread();
+}
+
+void Painter::finishWithin(std::span<const PixelRect> areas) {
+    constexpr int mostOnOneCore = 3;  // a third of the canvas
+    int pixels = 0;
+    for (const PixelRect& area : areas) pixels += area.width * area.height;
+    const bool little = pixels * mostOnOneCore < canvas_->size().width * canvas_->size().height;
+    little ? threads_.gather() : threads_.spread();
+    batches_.finishWithin(areas);
 }
 
 void Painter::layGround(const DrawList& list) {

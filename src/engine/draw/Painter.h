@@ -5,6 +5,7 @@
 #include "engine/draw/KeptFrame.h"
 #include "engine/draw/KeptGround.h"
 #include "engine/draw/Program.h"
+#include "engine/draw/RasterThreads.h"
 
 namespace engine {
 
@@ -34,6 +35,7 @@ private:
     void providePictures(const DrawList& list, Pages::Fill fill);
     void layGround(const DrawList& list);
     void finishBatches(const DrawList& list);
+    void finishWithin(std::span<const PixelRect> areas);
     void drawBatches();
     void send(std::span<const Vertex> vertices) const;
     void drawCalls(std::span<const Batches::Call> calls, PixelSize target) const;
@@ -45,6 +47,7 @@ private:
     KeptGround ground_;
     Vec2 groundOrigin_;
     KeptFrame frame_;
+    RasterThreads threads_;
     std::optional<Canvas> canvas_;
     Program plain_{Program::Kind::plain}, tinted_{Program::Kind::tinted}, stencil_{Program::Kind::stencil};
     ImageRef white_ = imageInMemory(Pixels(1, 1, 0xffffffff));  // for solid rectangles
