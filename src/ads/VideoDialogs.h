@@ -3,6 +3,9 @@
 #include "ads/VideoOffers.h"
 #include "kit/Dialog.h"
 
+// In a game without ads there is no video to watch: the offers say what comes, and the cat brings it.
+bool bringsGifts();
+
 struct OfferButtons {
     std::function<void()> close, watch, help;
 };

@@ -67,7 +67,8 @@ SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
 Ref<SmartButton> makeBackdrop(uint8_t opacity) { return make<Backdrop>(opacity); }
 
 Ref<Node> makeDimming() {
-    const Ref<SmartButton> veil = makeBackdrop();
+    constexpr uint8_t atNight = 50;  // the town is dark enough
+    const Ref<SmartButton> veil = makeBackdrop(GameManager::get().nightMode ? atNight : dimOpacity);
     veil->takesTouches = false;
     return veil;
 }

@@ -102,7 +102,7 @@ void LocalGameServices::showLeaderboard(Text leaderboard) {
     std::vector<std::string> lines;
     for (const auto& [name, score] : loadNumbers(scoresFile)) {
         if (leaderboard.empty() || name == leaderboard)
-            lines.push_back(withCommas(std::to_string(std::max<int64_t>(score, 0))));
+            lines.push_back(withCommas(std::to_string(std::max<int64_t>(score, 0))) + deviceWords().scoreUnit);
     }
     showList(deviceWords().bestScore, lines);
 }

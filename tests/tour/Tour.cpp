@@ -50,8 +50,8 @@ bool scrolls(const Node& node) {
 
 void Tour::TearDown() { EXPECT_THAT(missing(), testing::IsEmpty()); }
 
-void Tour::enterTown(int level, const std::string& settings) {
-    launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS"));
+void Tour::enterTown(int level, const std::string& settings, const std::string& options) {
+    launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS") + " " + options);
     play(format("settle; set KEY_LANGUAGE %d; set language_name \"%s\"", int(GetParam().language), GetParam().folder));
     if (!environment("TOUR_NIGHT").empty()) play(format("set %s 1", saveKey::night));
     play(format("set townLv %d; set open_area_count %d; set newestStory 12; set new_materialya_1 1; %s; kill", level,

@@ -14,7 +14,7 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_off.png";
+constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_gift.png";
 
 class ComingBack : public HudFixture {
 protected:

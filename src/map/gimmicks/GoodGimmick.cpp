@@ -46,7 +46,7 @@ Place usualPlaceOf(int picture) {
 
 Vec2 pointOf(Place place) {
     if (place == atLeft) return {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 100};
-    if (place == lowerRight) return {Game::SCREEN_SAFE_RIGHT - 200, 200};  // beside the present button
+    if (place == lowerRight) return {hudArea().right() - 200, 200};  // beside the present button
     return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};       // between the balloon and the circus
 }
 

@@ -39,4 +39,8 @@ Node* addMenuTab(Node& frame, int place, std::string_view label, bool chosen, st
     return addFromLeft(frame, tab, {20 + place * (tab->size().w + 5), frame.size().h + (chosen ? 12 : 18)});
 }
 
+void addEmptyNote(Node& frame, bool allDone) {
+    frame.add(wordPicture(allDone ? "tx_all_done.png" : "tx_nothing_here.png"), frame.middle());
+}
+
 void playClaimSound() { AudioManager::get().playSfx("RECEIVED_SEF"); }

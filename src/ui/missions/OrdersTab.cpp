@@ -60,7 +60,10 @@ void TownMissionsMenu::createTownScrollview() {
            {makeCheckBox(memory_->openOrdersOnly, toggle), wordPicture("shop_not_orders.png")});
 
     const std::vector<int> shops = shopsWithOrders(memory_->openOrdersOnly);
-    if (shops.empty()) frame_->add(wordPicture("tx_shopmission_01.png"), frame_->middle());
+    if (shops.empty()) {
+        const bool begun = !shopsWithOrders(false).empty();
+        frame_->add(wordPicture(begun ? "tx_shopmission_02.png" : "tx_shopmission_01.png"), frame_->middle());
+    }
     const Size view{frame_->size().w - 50, 370};
     ScrollView* row = frame_->add(make<ScrollView>(view, Axis::horizontal), {25, 65}, 5);
     row->anchor = {};

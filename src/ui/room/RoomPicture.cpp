@@ -58,6 +58,16 @@ void addSparkle(Node& parent, Vec2 at, double delay) {
     sparkle->run(sequence(wait(delay), forever(frames({"ef_01.png", "ef_02.png"}, blinkSeconds))));
 }
 
+// A screen that is wider or higher than the picture sees more of the same: the picture again, mirrored.
+void goOnBeyondTheEdges(Sprite& room) {
+    constexpr float overlap = 1;
+    const Size reach{room.size().w - overlap, room.size().h - overlap};
+    for (const Vec2 side : {Vec2{-1, 0}, Vec2{1, 0}, Vec2{0, -1}, Vec2{0, 1}}) {
+        const Vec2 middle = room.middle() + Vec2{side.x * reach.w, side.y * reach.h};
+        room.add(make<Sprite>(room.picture()), middle, -1)->scale = {side.x == 0 ? 1.f : -1.f, side.y == 0 ? 1.f : -1.f};
+    }
+}
+
 // Opacity does not pass to children.
 void fadeTree(Node& node, bool show, double seconds) {
     constexpr int fadeTag = 1;
@@ -92,7 +102,8 @@ void RoomPicture::addBackground(bool grown) {
     background_ = add(Sprite::file(grown ? "UI/bg_myroom_area13.png" : "UI/bg_room.png"), Game::SCREEN_CENTER);
     const Size whole = background_->size(), screen = Game::SCREEN_SIZE;
     background_->setScale(std::clamp(std::max(screen.w / whole.w, screen.h / whole.h), 1.f, largestScale));
-    nightOverlay_ = background_->add(Shapes::rectangle({{}, whole}, hex("05204a"), 178));
+    goOnBeyondTheEdges(*background_);
+    nightOverlay_ = background_->add(Shapes::rectangle({-whole.w, -whole.h, 3 * whole.w, 3 * whole.h}, hex("05204a"), 178));
     furniture_ = background_->add(make<Node>(), whole.middle() - furnished.middle());
 }
 

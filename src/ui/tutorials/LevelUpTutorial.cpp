@@ -29,7 +29,10 @@ public:
             const Vec2 at = panel->middle() + Vec2{165 * (stage - 2), -35};
             Sprite* shop = addMapPicture(*panel, Sprite::frame(format("shop_01_r_lv%d.png", stage)),
                                          {.at = at, .most = {125, 170}});
-            if (stage > 1) shop->color = hex("38240f");
+            if (stage > 1) {
+                shop->color = black;  // leaves the outline alone; the panel shows through it as brown
+                shop->opacity = 190;
+            }
             if (stage < designCount) panel->add(Sprite::frame("arrow_o.png"), at + Vec2{82, -2});
             panel->add(Sprite::frame(format("star%d.png", stage)), {at.x, panel->size().h - 65}, 20);
         }
