@@ -50,8 +50,7 @@ Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
     frame->add(makeText(offerText(lookOf(type).text), english ? 23 : 24), {width / 2 + 15 + shift / 2, height - 20})
         ->fitInto({width - 120, 30});
 
-    SmartText* body =
-        frame->add(makeText(bodyOf(type), 23), {width / 2 + 25 + shift, height - 150});
+    SmartText* body = frame->add(makeText(bodyOf(type), 23), {width / 2 + 25 + shift, height - 150});
     body->setTextAreaSize({width - 80, 200});
     if (!GameManager::get().getLanguageFile().empty()) body->setLineSpacing(GameManager::get().getLanguageLineSpace());
     colorMarkedWords(*body);

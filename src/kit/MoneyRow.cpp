@@ -103,8 +103,8 @@ float GameManager::setTrillionImg(const MoneyRow& row, const TrillionNumber& val
 
     Digits& first = *row.labels[0];
     const float groupGap = isEnglish() && row.labels[1]->visible ? englishGroupGap * first.scale.x : 0;
-    float width = first.scale.x * digits * style.digitWidth + shownWidth(*row.units[0]) + groupGap +
-                  shownWidth(*row.units[1]);
+    float width =
+        first.scale.x * digits * style.digitWidth + shownWidth(*row.units[0]) + groupGap + shownWidth(*row.units[1]);
     const float shift = style.align == MoneyAlign::center ? width / 2 : style.align == MoneyAlign::right ? width : 0;
     lineUp(row, frame.position + Vec2{frame.size().w / 2 - shift, 0}, groupGap);
 

@@ -34,9 +34,9 @@ TEST_F(AreaMenuTest, OffersTheOpenAreasAndSaysWhatOpensTheNext) {
         const char *condition, *over;
     } cases[] = {{4, 7, "Opens at rank 6", "area_09_lock.png"},
                  {7, 6, "Opens at rank 8", "area_05_lock.png"},
-                 {16, 1, "Opens at rank 17+1", "area_11_lock.png"},
-                 {18, 0, "Opens at rank 17+3", "en/btn_area_04.png"},
-                 {21, 0, "Opens at rank 17+5", "en/btn_area_03.png"}};
+                 {16, 1, "Ibis Isle opens at rank 17+1", "area_11_lock.png"},
+                 {18, 0, "Bonsai Town opens at rank 17+3", "en/btn_area_04.png"},
+                 {21, 0, "Snow Peaks opens at rank 17+5", "en/btn_area_03.png"}};
     for (const auto& [level, locked, condition, over] : cases) {
         SCOPED_TRACE(level);
         launchAt(level);

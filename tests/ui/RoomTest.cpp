@@ -178,15 +178,17 @@ TEST_F(Room, TheGiftsComeWithTheRankAndEachCanBeSeenAndTapped) {
 }
 
 TEST_F(Room, TheScoreIsInWholeTrillionsFromTwoOn) {
-    const std::pair<std::string, const char*> cases[] = {
-        {"1999999999999", nullptr}, {"2000000000000", "2兆円"}, {"1" + std::string(40, '0'), "9,223,372,036,854,775,807兆円"}};
+    const std::pair<std::string, const char*> cases[] = {{"1999999999999", nullptr},
+                                                         {"2000000000000", "2兆円"},
+                                                         {"1" + std::string(40, '0'), "9,223,372,036,854,775,807兆円"}};
     for (const auto& [earned, score] : cases) {
         openRecordsWith(earned);
         EXPECT_EQ(count(LocalizedString("RANKING_IF_SCORE_IS_TOO_LOW")), !score);
         EXPECT_EQ(count("1位") + count("btn_show_off.png"), score ? 2 : 0);
         if (!score) continue;
+        const int before = count(score);  // the records name the same sum
         tap("btn_show_off.png");
-        EXPECT_EQ(count(score), 1);
+        EXPECT_EQ(count(score), before + 1);
     }
 }
 

@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "engine/files/Files.h"
+#include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
 #include "ui/RoomFixture.h"
 
@@ -50,6 +51,13 @@ TEST_F(Sharing, TheShutterOffersTheBareTownAndASuccessCounts) {
         expectHudIsBack();
         EXPECT_EQ(mission(83), counted) << device;
     }
+}
+
+TEST_F(Sharing, ATownWithoutANameGoesByThatOfItsArea) {
+    launchTown();
+    pressShutter();
+    play("wait 0.2");
+    EXPECT_THAT(lastCall("setGameShareInfo"), Contains(HasSubstr(LocalizedString("AREA_NAME", {firstArea - 1}))));
 }
 
 TEST_F(Sharing, AFailedCaptureBringsTheHudBackAndALiftedBuildingStands) {

@@ -54,12 +54,18 @@ bool beginsPhrase(std::u32string_view text, size_t at) {
     return isKanji(before) && isKatakana(letter);
 }
 
+bool followsPause(std::u32string_view text, size_t at) {
+    const size_t last = text.find_last_not_of(U" ", at - 1);
+    return last != text.npos && isAmong(text[last], U".,;:!?，。、；：！？…」』”");
+}
+
 struct Break {
     size_t end, next;
     bool cutsWord = false;
 };
 
-Break findBreak(std::u32string_view text, std::span<const float> advances, size_t begin, float maxWidth) {
+Break findBreak(std::u32string_view text, std::span<const float> advances, size_t begin, float maxWidth,
+                bool atPauses) {
     const bool isJapanese = std::ranges::any_of(text, isKana);
     size_t allowed = begin, good = begin;
     float width = 0;
@@ -67,7 +73,7 @@ Break findBreak(std::u32string_view text, std::span<const float> advances, size_
         if (text[i] == U'\n') return {i, i + 1};
         if (i > begin && mayBreakBetween(text[i - 1], text[i]) && !leavesStrayLetter(text, i)) {
             allowed = i;
-            if (!isJapanese || beginsPhrase(text, i)) good = i;
+            if (atPauses ? followsPause(text, i) : !isJapanese || beginsPhrase(text, i)) good = i;
         }
         width += advances[i];
         if (maxWidth <= 0 || width <= maxWidth + roundingSlack || i == begin || isBlank(text[i])) continue;
@@ -82,10 +88,10 @@ Break findBreak(std::u32string_view text, std::span<const float> advances, size_
 
 }  // namespace
 
-std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth) {
+std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth, bool atPauses) {
     std::vector<Line> lines;
     for (size_t begin = 0; !text.empty() && begin <= text.size();) {
-        auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth);
+        auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth, atPauses);
         float width = std::accumulate(advances.begin() + begin, advances.begin() + end, 0.f);
         // Blanks may hang over the edge; they do not count there.
         while (maxWidth > 0 && width > maxWidth && end > begin && isBlank(text[end - 1])) width -= advances[--end];

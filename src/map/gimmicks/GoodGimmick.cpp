@@ -46,8 +46,8 @@ Place usualPlaceOf(int picture) {
 
 Vec2 pointOf(Place place) {
     if (place == atLeft) return {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 100};
-    if (place == lowerRight) return {hudArea().right() - 200, 200};  // beside the present button
-    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};       // between the balloon and the circus
+    if (place == lowerRight) return {hudArea().right() - 200, 200};   // beside the present button
+    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};  // between the balloon and the circus
 }
 
 void addSparkle(Node& button, Vec2 share, double delay) {

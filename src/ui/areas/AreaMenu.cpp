@@ -32,11 +32,10 @@ void addConditionIfNext(Node& sea, const ChartedArea& charted, const Node& plate
     if (!opensAs(charted, open + 1)) return;
     const std::string rank = LocalizedString("TOWN_RANK", {std::min(level, lastRankName)});
     // The last areas lie behind others, so the words name them.
-    const std::string words = level < lastRankName
-                                  ? format(LocalizedString("AREA_UNLOCK_TEXT"), rank)
-                                  : format(LocalizedString("AREA_UNLOCK_TEXT_OVER"),
-                                           LocalizedString("AREA_NAME", {areaOpenedAs(open + 1) - 1}), rank,
-                                           level - lastRankName + 1);
+    const std::string words = level < lastRankName ? format(LocalizedString("AREA_UNLOCK_TEXT"), rank)
+                                                   : format(LocalizedString("AREA_UNLOCK_TEXT_OVER"),
+                                                            LocalizedString("AREA_NAME", {areaOpenedAs(open + 1) - 1}),
+                                                            rank, level - lastRankName + 1);
     Sprite* panel = sea.add(Sprite::frame("area_open_conditions.png"), noteZ);
     panel->position = {plate.position.x, plate.bounds().top() + panel->middle().y - 10};
     panel->add(makeText(words, 20), panel->middle() + Vec2{28, 5})->fitInto({174, 45}, Align::left);

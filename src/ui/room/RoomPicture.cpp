@@ -64,7 +64,8 @@ void goOnBeyondTheEdges(Sprite& room) {
     const Size reach{room.size().w - overlap, room.size().h - overlap};
     for (const Vec2 side : {Vec2{-1, 0}, Vec2{1, 0}, Vec2{0, -1}, Vec2{0, 1}}) {
         const Vec2 middle = room.middle() + Vec2{side.x * reach.w, side.y * reach.h};
-        room.add(make<Sprite>(room.picture()), middle, -1)->scale = {side.x == 0 ? 1.f : -1.f, side.y == 0 ? 1.f : -1.f};
+        room.add(make<Sprite>(room.picture()), middle, -1)->scale = {side.x == 0 ? 1.f : -1.f,
+                                                                     side.y == 0 ? 1.f : -1.f};
     }
 }
 
@@ -103,7 +104,8 @@ void RoomPicture::addBackground(bool grown) {
     const Size whole = background_->size(), screen = Game::SCREEN_SIZE;
     background_->setScale(std::clamp(std::max(screen.w / whole.w, screen.h / whole.h), 1.f, largestScale));
     goOnBeyondTheEdges(*background_);
-    nightOverlay_ = background_->add(Shapes::rectangle({-whole.w, -whole.h, 3 * whole.w, 3 * whole.h}, hex("05204a"), 178));
+    nightOverlay_ =
+        background_->add(Shapes::rectangle({-whole.w, -whole.h, 3 * whole.w, 3 * whole.h}, hex("05204a"), 178));
     furniture_ = background_->add(make<Node>(), whole.middle() - furnished.middle());
 }
 
