@@ -25,7 +25,7 @@ void NewsTicker::showNews(int id) {
     AudioManager::get().playSfx("NEWS_SEF");
     SmartButton* entry = add(makeButton(inLanguage("news.png"), [this, id] { newsBtnCallback(id); }));
     entry->tag = id;
-    addTextBlock(*entry, LocalizedString("NEWS", {id}), 17, {30, 0, entry->size().w - 46, entry->size().h});
+    addTextBlock(*entry, LocalizedString("NEWS", {id}), 17, {30, 10, entry->size().w - 46, 30});
 
     const Vec2 place = placeOf(*entry, newsEntries_.size());
     entry->position = {-entry->middle().x, place.y};
