@@ -25,7 +25,7 @@ void leaveSilhouette(Sprite& picture) {
     const Ref<Sprite> outline = make<Sprite>(picture.picture());
     outline->position = picture.middle();
     picture.color = flat;  // at the edges, which the outline cuts sharply
-    picture.add(make<Clip>(outline, 0.05f))->add(Shapes::rectangle({{}, picture.size()}, flat));
+    picture.add(make<Clip>(outline, 0.5f))->add(Shapes::rectangle({{}, picture.size()}, flat));
 }
 
 // The first shop's looks; those still to come as silhouettes.
