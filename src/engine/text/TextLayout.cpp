@@ -48,18 +48,18 @@ Block fit(std::u32string_view text, const TextMetrics& metrics, const TextStyle&
 void evenOut(Block& block, std::u32string_view text, float boxWidth) {
     const size_t count = block.lines.size();
     if (boxWidth <= 0 || count < 2 || std::ranges::any_of(block.lines, &Line::cutsWord)) return;
-    bool atPauses = true;
-    const auto tryWidth = [&](float width) {
+    const auto tryWidth = [&](float width, bool atPauses) {
         std::vector<Line> lines = breakLines(text, block.advances, width, atPauses);
         if (lines.size() != count || std::ranges::any_of(lines, &Line::cutsWord)) return false;
         block.lines = std::move(lines);
         return true;
     };
-    atPauses = tryWidth(boxWidth);
-    float tooNarrow = boxWidth / 2, enough = boxWidth;
-    while (enough - tooNarrow > block.fontSize / 4) {
-        const float width = (tooNarrow + enough) / 2;
-        (tryWidth(width) ? enough : tooNarrow) = width;
+    if (!tryWidth(boxWidth, true)) {
+        float tooNarrow = boxWidth / 2, enough = boxWidth;
+        while (enough - tooNarrow > block.fontSize) {
+            const float width = (tooNarrow + enough) / 2;
+            (tryWidth(width, false) ? enough : tooNarrow) = width;
+        }
     }
     block.size.w = std::ranges::max(block.lines, {}, &Line::width).width;
 }

@@ -61,11 +61,15 @@ void addSparkle(Node& parent, Vec2 at, double delay) {
 // A screen that is wider or higher than the picture sees more of the same: the picture again, mirrored.
 void goOnBeyondTheEdges(Sprite& room) {
     constexpr float overlap = 1;
-    const Size reach{room.size().w - overlap, room.size().h - overlap};
-    for (const Vec2 side : {Vec2{-1, 0}, Vec2{1, 0}, Vec2{0, -1}, Vec2{0, 1}}) {
-        const Vec2 middle = room.middle() + Vec2{side.x * reach.w, side.y * reach.h};
-        room.add(make<Sprite>(room.picture()), middle, -1)->scale = {side.x == 0 ? 1.f : -1.f,
-                                                                     side.y == 0 ? 1.f : -1.f};
+    const Size screen = Game::SCREEN_SIZE, shown = room.bounds().size();
+    const auto mirror = [&](float x, float y) {
+        const Vec2 away{x * (room.size().w - overlap), y * (room.size().h - overlap)};
+        room.add(make<Sprite>(room.picture()), room.middle() + away, -1)->scale = {x == 0 ? 1.f : -1.f,
+                                                                                   y == 0 ? 1.f : -1.f};
+    };
+    for (const float side : {-1.f, 1.f}) {
+        if (screen.w > shown.w) mirror(side, 0);
+        if (screen.h > shown.h) mirror(0, side);
     }
 }
 
