@@ -1,5 +1,6 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/LuckyWheel.h"
 #include "missions/MissionIds.h"
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
@@ -43,6 +44,7 @@ void GameManager::initData() {
     if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
     repairOlderSave();
+    payWheelPrize();  // the game ended while the wheel turned
 }
 
 void GameManager::loadProgress() {
