@@ -31,6 +31,10 @@ std::string pictureOf(int code) {
 void AreaStory::init(ShowGold showGold) {
     showGold_ = std::move(showGold);
     row_ = openingRankOf(GameManager::get().nowArea) - 2;
+    if (row_ == giftRow) {  // a story that is interrupted does not come again
+        GameManager::get().addGold(giftGold);
+        GameManager::get().hud.goldChanged = false;  // the counter waits for the father
+    }
     showPage();
 }
 
@@ -55,5 +59,5 @@ void AreaStory::showPage() {
     if (row_ != giftRow || page_ != giftPage) return;
     AudioManager::get().playSfx("RECEIVED_SEF");
     showGold_(guide.speaker->position, giftGold);
-    GameManager::get().addGold(giftGold);
+    GameManager::get().hud.goldChanged = true;
 }
