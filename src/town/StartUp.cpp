@@ -6,6 +6,7 @@
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
+#include "town/PromisedGold.h"
 #include "town/ShopManager.h"
 
 GameManager::GameManager() {
@@ -44,7 +45,8 @@ void GameManager::initData() {
     if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
     repairOlderSave();
-    payWheelPrize();  // the game ended while the wheel turned
+    payWheelPrize();  // the game ended before they were handed over
+    payPromisedGold();
 }
 
 void GameManager::loadProgress() {

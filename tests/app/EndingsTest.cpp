@@ -3,6 +3,7 @@
 #include "foundation/SaveKeys.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
 
@@ -17,7 +18,7 @@ protected:
 
     void launchWithShop(const std::string& settings) {
         launchTown();
-        saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+        saveLayout(firstArea, {{items::ramenShop, 27}});
         play("set lv_0_0 1; " + settings + "; kill; wait 2.2");
     }
 
@@ -69,17 +70,20 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
          },
          "tap btn_fortune.png; wait 6; tap btn_close.png; wait 2",
          {"fortune2022_login_day", "sp_gacha_19"}},
-        {"the gold in the second town's story",
-         [this] {
-             play(format("set townLv 2; set open_area_count 2; set newestStory 0; set nowArea %d", areaOpenedAs(2)));
-         },
-         "kill; wait 3.5; tap 20 300; wait 1.5",
-         {"newestStory", "save_gold"}},
     };
     for (const auto& [name, prepare, take, keys] : rewards) {
         launchTown();
         prepare();
         EXPECT_EQ(framesThatChange(keys, [&] { play(take); }), 1) << name;
+    }
+}
+
+TEST_F(Endings, AStoryThatIsCutShortStillBringsItsGoldOnce) {
+    launchTown();
+    play(format("set townLv 2; set open_area_count 2; set newestStory 0; set nowArea %d", areaOpenedAs(2)));
+    for (const int gold : {0, 10, 10}) {  // the father has not come to it yet
+        play("kill; wait 3");
+        EXPECT_EQ(game().getMyGold(), gold);
     }
 }
 
