@@ -1,10 +1,12 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/LuckyWheel.h"
 #include "missions/MissionIds.h"
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
+#include "town/PromisedGold.h"
 #include "town/ShopManager.h"
 
 GameManager::GameManager() {
@@ -43,6 +45,8 @@ void GameManager::initData() {
     if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
     repairOlderSave();
+    payWheelPrize();  // the game ended before they were handed over
+    payPromisedGold();
 }
 
 void GameManager::loadProgress() {

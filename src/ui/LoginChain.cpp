@@ -26,14 +26,8 @@ namespace {
 
 bool inTutorial() { return GameManager::get().currentTutorial != TutorialId::none; }
 
-// True once on each new day.
-bool beginDay() {
-    const std::string today = todayText();
-    if (DataManager::get().loadData(saveKey::loginDay, "") == today) return false;
-    GameManager::get().addDaily();
-    DataManager::get().saveData(saveKey::loginDay, today);
-    return true;
-}
+// Until the board has opened.
+bool isNewDay() { return DataManager::get().loadData(saveKey::loginDay, "") != todayText(); }
 
 // True once after each return from the background.
 bool takeReturn() {
@@ -48,7 +42,7 @@ bool takeReturn() {
 // The town shows for a second before the board.
 void UILayer::checkLoginAtStart() {
     if (inTutorial()) return;
-    if (!beginDay()) return checkEventLogin();
+    if (!isNewDay()) return checkEventLogin();
     dialogs[Container::login].visible = true;
     after(1, [this] { showLoginBonus(); });
 }
@@ -59,7 +53,7 @@ void UILayer::checkReturnToGame() {
         if (dialogs[greeting].visible) return;
 
     if (inTutorial()) return void(takeReturn());
-    beginDay() ? showLoginBonus() : checkEventLogin();
+    isNewDay() ? showLoginBonus() : checkEventLogin();
 }
 
 void UILayer::showLoginBonus() {

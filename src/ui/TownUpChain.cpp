@@ -81,8 +81,6 @@ void UILayer::finishLimitGift(Dialog& gift) {
     if (level > 0) return;
 
     // The first gift ends the first lessons, and the first day begins.
-    DataManager::get().saveData(saveKey::loginDay, todayText());
-    game.addDaily();
     gift.onClosed = [this] {
         showLoginBonus();
         NotificationManager::get().grantPermission();

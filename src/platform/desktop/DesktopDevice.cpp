@@ -83,7 +83,7 @@ Value DesktopDevice::call(const DeviceCall& call) {
 // Addresses come from servers and translations too: any other scheme could start a program or read a file.
 void DesktopDevice::open(const std::string& address) {
     if (isPlaceholderAddress(address)) return sayThereIsNoAddress();
-    if (isWebAddress(address) || isMailAddress(address)) launch_({"xdg-open", address});
+    if (isWebAddress(address) || isMailAddress(address)) launch_({"xdg-open", withoutShellMarks(address)});
 }
 
 void DesktopDevice::search(std::string_view addressSetting, const std::string& words) {

@@ -22,10 +22,10 @@ private:
     void addDescription(engine::Node& frame, engine::Vec2 at);
     void fortuneBtnCallback();
     void showCard();
-    void giveFirstCardsGift();
 
     Exits exits_;
     engine::Node* page_ = nullptr;
     engine::Node* shareButton_ = nullptr;
     int fortuneResult_ = -1;
+    bool giftDue_ = false;
 };

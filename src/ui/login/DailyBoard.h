@@ -3,7 +3,7 @@
 #include "foundation/TrillionNumber.h"
 #include "kit/Dialog.h"
 
-// Pays the day's gift, and shows it on a board of ten days. Open it once a day.
+// Begins the day: pays its gift, and shows it on a board of ten days.
 class DailyBoard : public Dialog {
 public:
     void init();
