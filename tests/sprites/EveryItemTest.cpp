@@ -134,7 +134,7 @@ TEST_F(EveryItem, KeepsItsSizeAndFacingWhenItStartsToMove) {
 TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
     // clang-format off
     const ItemList asByDay = {
-        ground(40), ground(2019, 2022), nature(2003), nature(2008), nature(2044),
+        ground(2019, 2022), nature(2003), nature(2008), nature(2044),
         property(1086, 1087), property(1089, 1090), property(2016, 2017), property(2027, 2028), property(2092, 2093),
         property(2108), property(2119), property(2126), object(1020, 1024), object(2008), object(2010), object(2042)};
     // clang-format on

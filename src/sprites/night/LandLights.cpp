@@ -8,6 +8,7 @@ using namespace itemWords;
 const AnimationRow groundLights[] = {
     {ground(11),   {"mat_tile_12_{f}_ef.png"}},
     {ground(21),   {"mat_tile_a11_{f}_EF.png"}},
+    {ground(40),   {"mat_tile_40_{f}_ef.png"}},
     {ground(1003), {"mat_tile_22_{f}_ef.png"}},
     {ground(2004), {"mat_tile_33_{f}_ef.png"}},
     {ground(2006), {"mat_tile_36_{f}_night.png"}},
@@ -31,7 +32,6 @@ const AnimationRow groundLights[] = {
     {ground(2061), {"mat_small_light_tile_ef_0{i}.png", {upTo(2), 0.3}}},
 
     // As bright as by day.
-    {ground(40)},
     {ground(2019, 2022)},
 };
 
