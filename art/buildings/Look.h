@@ -36,7 +36,7 @@ enum class Extra {
 struct Look {
     int tilesX = 1, tilesY = 1;
     Point shift;           // of the footprint in its frame, against where the map moves it
-    bool swapped = false;  // the game asks for the other facing's letter
+    bool swappedByDay = false, swappedAtNight = false;  // the game asks for the other facing's letter
     Front front = Front::Awning;
     Walls walls = Walls::Plaster;
     RoofStyle roof;
