@@ -29,7 +29,7 @@ int animalNumber(Figure who) {
 }
 
 bool hasBack(const Appearance& who) {
-    if (who.isBeast({20, 21, 22, 96, AnimalKind::fireSoul}) || who.isPerson({96}) || who.isAfloat()) return false;
+    if (who.isBeast({20, 21, 22, 96, AnimalKind::fireSoul}) || who.isAfloat()) return false;
     if (who.isBeastFrom(40, 76)) return who.isBeast({52, 57, 58, 59, 62});
     return !(who.variant && who.isPerson({84, 87}));
 }

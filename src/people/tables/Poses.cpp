@@ -42,7 +42,7 @@ constexpr Pose poses[] = {
     {.id = {person, 8, 0}, .frames = upTo(4) + times(3, {3, 4}) + FrameNumbers{3, 4, 5, 6, 7}, .play = onceAndHold, .facing = asItIs,
      .pattern = "action_12_008_%02d.png", .shift = {20, -40}, .seconds = 4.8, .rest = 1.2, .when = inHolidayMood},
     {.id = {person, 8, 0}, .frames = upTo(4) + times(4, {3, 4}) + FrameNumbers{4, 3, 2, 1}, .facing = asItIs},
-    {.id = {person, 8, 9}, .facing = asItIs, .seconds = 4.5, .rest = 1.5, .routine = hopAside},
+    {.id = {person, 8, 9}, .facing = asItIs, .seconds = 4.5, .rest = 1.5, .routine = hangOnString},
     {.id = {person, 8, 13}, .frames = upTo(6) + times(5, {5, 6}), .play = once},
     {.id = {person, 9, 6}, .play = once, .delay = 1, .pattern = "action_7_009_%02d.png", .when = inVariant},
     {.id = {person, 9, 6}, .play = once, .delay = 1},
