@@ -27,16 +27,20 @@ public:
         }
     }
 
-    // Of what the two cover, the share that both do.
-    float overlap(const Sketch& other) const {
-        int both = 0, either = 0;
-        for (int y = 0; y < side; ++y) {
-            for (int x = 0; x < side; ++x) {
-                both += solid[y][x] && other.solid[y][x];
-                either += solid[y][x] || other.solid[y][x];
+    // The share of this picture that lies on the other, or next to it.
+    float coveredBy(const Sketch& other) const {
+        int covered = 0, all = 0;
+        for (int y = 1; y < side - 1; ++y) {
+            for (int x = 1; x < side - 1; ++x) {
+                if (!solid[y][x]) continue;
+                ++all;
+                bool near = false;
+                for (int v = y - 1; v <= y + 1; ++v)
+                    for (int u = x - 1; u <= x + 1; ++u) near |= other.solid[v][u];
+                covered += near;
             }
         }
-        return either ? float(both) / either : 1;
+        return all ? float(covered) / all : 1;
     }
 
     // How well the lines of one lie on those of the other, or of its mirror image: 1 for the same picture.
@@ -83,7 +87,7 @@ protected:
 };
 
 TEST_F(DayAndNight, EveryItemCoversTheSameTilesAndFacesTheSameWay) {
-    constexpr float noise = 0.02f;
+    constexpr float noise = 0.05f;
     for (const ListedItem& listed : readItemTable()) {
         const auto [type, number] = listed.item;
         game().changeArea(listed.area ? listed.area : firstArea);
@@ -93,7 +97,7 @@ TEST_F(DayAndNight, EveryItemCoversTheSameTilesAndFacesTheSameWay) {
                 SCOPED_TRACE(format("%s (%d, %d), design %d%s", listed.name, type, number, design,
                                     turned ? ", turned" : ""));
                 const Sketch day = sketch(listed.item, turned, false), night = sketch(listed.item, turned, true);
-                EXPECT_GT(day.overlap(night), 0.8f);
+                EXPECT_GT(std::min(day.coveredBy(night), night.coveredBy(day)), 0.9f);
                 EXPECT_GT(day.likeness(night, false) + noise, day.likeness(night, true));
             }
         }

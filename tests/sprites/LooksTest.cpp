@@ -92,6 +92,17 @@ TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
     EXPECT_FALSE(sprite->busy());
 }
 
+TEST_F(Looks, AShopThatIsDressedAgainKeepsItsFacing) {
+    game().changeArea(12);
+    game().nightMode = true;
+    for (const int id : {18, 19}) {
+        Sprite* sprite = show({shop, id});
+        const std::string builtAs = frameOf(*sprite);
+        game().setShopSpriteWithAnimation(sprite, id, false);
+        EXPECT_EQ(frameOf(*sprite), builtAs);
+    }
+}
+
 TEST_F(Looks, GuestsComeToANewShopButNotToOneThatIsDressedAgain) {
     std::set<int> counts;
     for (int tries = 0; tries < 200; ++tries) {
