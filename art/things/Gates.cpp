@@ -293,14 +293,9 @@ void longBridge(Thing& t) {
 }  // namespace
 
 Models gateModels() {
-    return {{"arch", arch},
-            {"lightTunnel", lightTunnel},
-            {"brickArch", brickArch},
-            {"catGate", catGate}, {"clockGate", clockGate},
-            {"moonGate", moonGate},
-            {"torii", torii},
-            {"roofedGate", roofedGate},
-            {"longBridge", longBridge}};
+    return {{"arch", arch},       {"lightTunnel", lightTunnel}, {"brickArch", brickArch},
+            {"catGate", catGate}, {"clockGate", clockGate},     {"moonGate", moonGate},
+            {"torii", torii},     {"roofedGate", roofedGate},   {"longBridge", longBridge}};
 }
 
 }  // namespace art::things

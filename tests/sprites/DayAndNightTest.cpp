@@ -65,7 +65,8 @@ private:
         for (int v = y - 1; v <= y + 1; ++v)
             for (int u = x - 1; u <= x + 1; ++u)
                 if (solid[v][u])
-                    sum += std::abs(bright[v][u + 1] - bright[v][u - 1]) + std::abs(bright[v + 1][u] - bright[v - 1][u]);
+                    sum +=
+                        std::abs(bright[v][u + 1] - bright[v][u - 1]) + std::abs(bright[v + 1][u] - bright[v - 1][u]);
         return sum;
     }
 
@@ -94,8 +95,8 @@ TEST_F(DayAndNight, EveryItemCoversTheSameTilesAndFacesTheSameWay) {
         for (int design = type == BuildType::shop ? 3 : 1; design > 0; --design) {
             if (type == BuildType::shop) setDesign(number, design);
             for (const bool turned : {false, true}) {
-                SCOPED_TRACE(format("%s (%d, %d), design %d%s", listed.name, type, number, design,
-                                    turned ? ", turned" : ""));
+                SCOPED_TRACE(
+                    format("%s (%d, %d), design %d%s", listed.name, type, number, design, turned ? ", turned" : ""));
                 const Sketch day = sketch(listed.item, turned, false), night = sketch(listed.item, turned, true);
                 EXPECT_GT(std::min(day.coveredBy(night), night.coveredBy(day)), 0.9f);
                 EXPECT_GT(day.likeness(night, false) + noise, day.likeness(night, true));

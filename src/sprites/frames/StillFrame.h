@@ -11,4 +11,3 @@ struct StillFrame {
 };
 
 StillFrame stillFrameOf(const Look& look);
-
