@@ -120,7 +120,7 @@ constexpr int C::*musicCounts[] = {&C::halloweenCount, &C::halloween2021Count, &
                                    &C::property2090Count};
 
 constexpr int halloweenSet = 1, christmasSet = 2, shopBonusSet = 6;
-constexpr int shopOfBonusSet = 5;
+constexpr int shopOfBonusSet = chineseRestaurant.number;
 constexpr int manyOfASet = 5;
 
 }  // namespace

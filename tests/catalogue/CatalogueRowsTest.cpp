@@ -158,7 +158,7 @@ TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
     EXPECT_EQ(specialRows(game(), 53), (Rows{whiteFloatingLantern}));
 
     winAllPrizes();
-    game().collection.combinedMaterials.append(pearlTreeOrnaments);
+    game().collection.combinedMaterials.append({pearlTreeOrnaments.type, pearlTreeOrnaments.number});
     EXPECT_EQ(numbersOf(specialRows(game(), 34)), (Numbers{2107, 2054, 2057, 2058, 2046, 2060, 3000}));
     EXPECT_EQ(specialRows(game(), 32).front(), (seaWall));
 }

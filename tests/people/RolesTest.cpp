@@ -7,10 +7,12 @@
 #include "engine/core/Format.h"
 #include "map/crowd/BuildingFigures.h"
 #include "people/PeopleFixture.h"
+#include "town/FigureNames.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace figures;
 using namespace items;
 
 namespace {
@@ -139,7 +141,7 @@ TEST_F(RolesTest, AFigureOnAnItemHasTheSamePlaceAndSizeWithTheSmallSheets) {
 
 TEST_F(RolesTest, AVehicleLeavesInOneOfFiveRebuildsAndIsBackInBuildMode) {
     put(festivalOxCart, 27);
-    const auto isOut = [] { return std::ranges::count(crowd().walkers, PersonKind::oxCart, &People::kind) == 1; };
+    const auto isOut = [] { return std::ranges::count(crowd().walkers, travellingOxCart.kind, &People::kind) == 1; };
     int outings = 0;
     for (int i = 0; i < 300; ++i) {
         crowd().resetPeople();
@@ -236,11 +238,11 @@ TEST_F(RolesTest, OnlyHauntedWaterOfSixPiecesHasGhosts) {
 TEST_F(RolesTest, DucklingsSwimAfterTheirMother) {
     for (int tile = 24; tile < 32; ++tile) put(straightRiver, tile);
     crowd().clear();
-    People& mother = addWalker({true, 55}, 27);
+    People& mother = addWalker(whiteFarmDuck, 27);
     mother.inWater = mother.ready = true;
     while (crowd().companions.empty()) checkPeopleEventPeople(crowd());
     EXPECT_TRUE(crowd().companions.size() == 4 || crowd().companions.size() == 5);
-    EXPECT_EQ(crowd().companions.back()->kind, AnimalKind::duckling);
+    EXPECT_EQ(crowd().companions.back()->kind, yellowDuckling.kind);
 
     EXPECT_GT(live(120, [&] { return std::abs(mother.tile - 27) > 1; }), 0);
     const Vec2 goal = mother.homePos;

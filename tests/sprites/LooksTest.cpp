@@ -97,10 +97,10 @@ TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
 TEST_F(Looks, AShopThatIsDressedAgainKeepsItsFacing) {
     game().changeArea(12);
     game().nightMode = true;
-    for (const int id : {18, 19}) {
-        Sprite* sprite = show({shop, id});
+    for (const Item item : {firstAreaShop, secondAreaShop}) {
+        Sprite* sprite = show(item);
         const std::string builtAs = frameOf(*sprite);
-        game().setShopSpriteWithAnimation(sprite, id, false);
+        game().setShopSpriteWithAnimation(sprite, item.number, false);
         EXPECT_EQ(frameOf(*sprite), builtAs);
     }
 }

@@ -76,9 +76,10 @@ TEST_F(PlacementTest, EveryItemKeepsToTheOutlineOfEveryArea) {
 }
 
 TEST_F(PlacementTest, EveryItemKnowsLandRiverSeaAndShops) {
-    const ItemList needBase = {snowCover,      treeLightChain,       {property, 2224, 2225}, pearlTreeLights,
-                               treeFlagString, {object, 2057, 2058}, christmasGarlandSet,    summerBalloonGarland,
-                               graveWaterTub,  paperTalisman,        firTreeBirdhouse,       pearlTreeOrnaments};
+    const ItemList needBase = {snowCover,           treeLightChain,       oldFilmPoster.to(oldDrinkPoster),
+                               pearlTreeLights,     treeFlagString,       pumpkinTreeOrnaments.to(batTreeOrnaments),
+                               christmasGarlandSet, summerBalloonGarland, graveWaterTub,
+                               paperTalisman,       firTreeBirdhouse,     pearlTreeOrnaments};
     const auto expectOn = [&](const char* what, auto allowed) {
         for (const ListedItem& listed : readItemTable()) {
             const Item item = listed.item;

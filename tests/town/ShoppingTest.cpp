@@ -124,7 +124,7 @@ TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
 }
 
 TEST_F(CombineTest, TheReadyMarkAndTheButtonAgreeOnSubstitutes) {
-    game().collection.combinedMaterials.append(bluePearlCarpet);
+    game().collection.combinedMaterials.append({bluePearlCarpet.type, bluePearlCarpet.number});
     game().addPearl(150);
     place(blueCarpet, 1);
     place(clearGlassFloor, 2);

@@ -10,7 +10,6 @@ using namespace items;
 
 namespace {
 
-constexpr Item watersideGrass = watersideGrass;
 constexpr int leastGrasses = 6;
 constexpr int fireflyMission = 24, spiritEntry = 26;
 
