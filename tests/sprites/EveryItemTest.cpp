@@ -171,7 +171,7 @@ TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
 }
 
 TEST_F(EveryItem, IsDrawnAsOnePictureWithItsOverlayWhileItMoves) {
-    const ItemList shiningThrough = {floatingPaperDolls, potatoStewPot};
+    const ItemList shiningThrough = {floatingPaperDolls};
     game().nightMode = true;
     int movers = 0;
     forEachItem([&](const ListedItem& listed) {
