@@ -19,8 +19,9 @@ struct LitTile {
 constexpr LitTile litTiles[] = {
     {12, "mat_tile_12_l.png", "mat_tile_12_l_ef.png"},
     {21, "mat_tile_a11_l.png", "mat_tile_a11_l_EF.png"},
+    {40, "mat_tile_40_l.png", "mat_tile_40_l_ef.png"},
 };
-constexpr int neverDarkTile = 40, beachTile = 2037;
+constexpr int beachTile = 2037;
 
 }  // namespace
 
@@ -35,7 +36,6 @@ void GameManager::nightBuild(Sprite* sprite, int type, int num, bool turn, const
 }
 
 void GameManager::nightTile(Sprite* sprite, int kind) {
-    if (kind == neverDarkTile) sprite->clear();
     if (kind == beachTile) sprite->setFrame(nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
     for (const LitTile& tile : litTiles) {
         if (tile.kind != kind) continue;
