@@ -6,6 +6,7 @@
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
+#include "town/WrongDate.h"
 
 GameManager::GameManager() {
     TrillionNumber::init();
@@ -23,6 +24,7 @@ void GameManager::initData() {
     if (data.loadData(saveKey::languageFolder, "").empty()) setLanguage(LanguagePage::japanese, true);
     adoptSavedLanguage();
 
+    mendMomentsToCome();
     loadProgress();
     loadMissions();
     wallet.load();
