@@ -79,13 +79,9 @@ int GameManager::getPearl(int spot) {
     return found;
 }
 
-std::string GameManager::getPearlTime() {
-    int64_t shortest = 0;  // a spot that was picked in this very second gives way to the next
-    for (int spot = 0; spot < pearlSpotCount; ++spot) {
-        const int64_t seconds = secondsSincePicked(spot);
-        if (shortest == 0 || seconds < shortest) shortest = seconds;
-    }
-    checkAllCombine();
-    const int64_t left = spotWait(fevers) - shortest;
+std::string GameManager::getPearlTime() const {
+    int64_t longest = 0;
+    for (int spot = 0; spot < pearlSpotCount; ++spot) longest = std::max(longest, secondsSincePicked(spot));
+    const int64_t left = std::max<int64_t>(spotWait(fevers) - longest, 0);
     return format("%02d:%02d", left / 60, left % 60);
 }

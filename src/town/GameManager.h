@@ -136,7 +136,7 @@ public:
     void pearlFeverEnd();
     bool canGetPearl(int spot) const;  // -1: at any spot
     int getPearl(int spot);            // answers how many were found
-    std::string getPearlTime();        // "mm:ss" until the spot picked last is ready
+    std::string getPearlTime() const;  // "mm:ss" until the next spot is ready
 
     // Season.cpp
     void getEventFromJson(const std::string& url);
