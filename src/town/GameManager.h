@@ -153,6 +153,7 @@ public:
     void addTatteredShop(int area);  // strews ruins over it while it is empty; -1: the newest area
     int getBuildPileSize() const { return int(builds.size()); }
     int countStanding(Item item) const;
+    int bonusSetItems() const;  // of `shopBonusSet`, in all areas
     int usedShopTiles() const;
     int usedOtherTiles() const;  // by all that is not flat, shops included
     bool removeAllAvailable() const;
