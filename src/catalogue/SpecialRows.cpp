@@ -60,7 +60,7 @@ const SpecialKind specialKinds[] = {
     {39, always,  {property(1076)}},
     {40, ifOwned, {object(102, 103)}},
     {41, always,  {property(2224, 2225)}},
-    {42, always,  {object(2120)}},
+    {42, ifOwned, {object(2120)}},
     {43, always,  {object(2122)}},
     {44, ifOwned, {property(2224, 2225), object(2122)}},
     {45, ifOwned, {property(2236, 2239)}},
