@@ -3,19 +3,24 @@
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "people/tables/Pools.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+
+using namespace figures;
 
 namespace {
 
 constexpr int ghostsSeenMission = 31, person80SeenMission = 32, carolersSeenMission = 36;
 
 bool goesSwimming(Figure who) {
-    return who.isPerson({5, 7, 57}) && GameManager::get().counts.nature2054Count >= 10 && happens(20);
+    return who.is({rainBootsGirl, freckledCandyBoy, tubBoatRower}) && GameManager::get().counts.nature2054Count >= 10 &&
+           happens(20);
 }
 
 bool drawVariant(Figure who, bool plain) {
     const GameManager& game = GameManager::get();
-    if (who.isBeast({28, 94, 95, 114}) || who.isBeastFrom(103, 112)) return game.isInXmas() && happens(40);
+    if (who.is({snowHutPenguin, bigForestBear, hoppingSnowBunny, babyMuskOx, redWinterFox.to(snowWolfCub)}))
+        return game.isInXmas() && happens(40);
     if (who.isAnimal) return false;
     switch (who.kind) {
     case 9: return game.counts.property2135Count > 0 && happens(49);
@@ -50,7 +55,7 @@ void People::randPeople(bool plain) {
     swimmer = !plain && goesSwimming(*this);
     variant = drawVariant(*this, plain);
     if (kind == 80) game.hideMissionAdd(person80SeenMission, false);
-    if (isPerson({81, 82, 85})) game.hideMissionAdd(carolersSeenMission, false);
+    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady})) game.hideMissionAdd(carolersSeenMission, false);
     stand(false);
 
     if (plain || kind != 6 || game.counts.newYearCount == 0 || !happens(70)) return;
@@ -69,9 +74,10 @@ void People::randChild() {
 void People::randAnimal() {
     become({true, oneOf(animalPool(area))});
     const bool bathes = kind == 17 && GameManager::get().counts.riverCount > 0 && happens(50);
-    inWater = bathes || isBeast({40, 55, 56, 57, 58, 59, 61, 101});
-    swimmer = isBeastFrom(63, 70);
-    hasTicket = kind == AnimalKind::ticketCat && ticketCatHasMore() && happens(20);
+    inWater = bathes || is({riverOtter, whiteFarmDuck, yellowDuckling, greenHeadedDrake, brownMallardHen,
+                            stripedDuckling, blueKingfisher, whiteWinterSwan});
+    swimmer = is(floatingSeaOtter.to(redSeaOctopus));
+    hasTicket = kind == familyCalicoCat.kind && ticketCatHasMore() && happens(20);
     variant = drawVariant(*this, false);
     stand(false);
 }
@@ -82,25 +88,25 @@ void People::randCat() {
 }
 
 void People::randGhost() {
-    become({true, AnimalKind::ghost});
+    become(floatingLittleGhost);
     GameManager::get().hideMissionAdd(ghostsSeenMission, false);
     stand(false);
 }
 
 void People::randGhostFire() {
-    become({true, AnimalKind::fireSoul});
+    become(wanderingFireSoul);
     stand(false);
 }
 
 void People::randAny() { dice(18) < 11 ? randPeople(false) : randAnimal(); }
 
 void People::setCircusPeople(int which) {
-    become({false, PersonKind::circusLeader + which});
+    become({false, circusParadeDrummer.kind + which});
     stand(false);
 }
 
 void People::setDuckBaby(int grown) {
-    become({true, grown == 1 ? AnimalKind::duck : AnimalKind::duckling});
+    become({true, grown == 1 ? stripedDuckling.kind : yellowDuckling.kind});
     inWater = true;
     stand(false);
 }

@@ -8,10 +8,12 @@
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "services/AudioManager.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -88,6 +90,6 @@ void People::peopleBtnCallback() {
     });
     hopping_ = true;
     displace();
-    body->run(sequence(hop(isBeastFrom(45, 48) ? 10 : 30), landed));
+    body->run(sequence(hop(is(rhinocerosBeetle.to(summerCicada)) ? 10 : 30), landed));
     balloon->run(hop(10));
 }

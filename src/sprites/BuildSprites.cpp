@@ -7,12 +7,14 @@
 #include "sprites/frames/StillParts.h"
 #include "sprites/night/NightLook.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
-constexpr Item morningGlory{BuildType::nature, 2030};
+constexpr Item morningGlory = morningGloryPot;
 
 // Without a picture the sprite keeps the one it has.
 void showStill(Sprite& sprite, const Look& look, bool small = false) {

@@ -4,10 +4,13 @@
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"
 #include "town/tables/ShopTables.h"
+
+using namespace items;
 
 namespace {
 
@@ -38,8 +41,8 @@ void catchUpTownMissions(GameManager& game) {
     if (isBuiltOut(7)) game.townAdd(4, 5, false);
     if (isBuiltOut(1) && ShopManager::get().isTargeted(1, 4, -1)) game.townAdd(9, 0, false);
     if (isBuiltOut(13)) game.townAdd(1, 0, false);
-    openAndCount(game, 0, 18, {BuildType::property, 0}, 2);
-    openAndCount(game, 4, 7, {BuildType::nature, 14}, 4);
+    openAndCount(game, 0, 18, vendingMachine, 2);
+    openAndCount(game, 4, 7, yellowGinkgoTree, 4);
     if (game.isUnlocked(BuildType::shop, 7)) game.townAdd(4, 4, true);
     if (game.isUnlocked(BuildType::shop, 1)) game.townAdd(9, 0, true);
 }

@@ -2,8 +2,11 @@
 
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
+
+using namespace items;
 
 namespace {
 
@@ -25,10 +28,10 @@ bool areBuiltOut(std::initializer_list<int> ids, int copies) {
         ids, [&](int id) { return shops.isTargetLv(id, maxShopLevel) && shops.isTargeted(id, copies, -1); });
 }
 
-bool bothAreaShops(const GameManager&) { return areBuiltOut({firstAreaShop, secondAreaShop}, 0); }
+bool bothAreaShops(const GameManager&) { return areBuiltOut({firstAreaShop.number, secondAreaShop.number}, 0); }
 bool allThreeShops(const GameManager&) { return areBuiltOut({1, 2, 7}, 2); }
-bool tenOfNature31(const GameManager& game) { return game.countStanding({BuildType::nature, 31}) >= 10; }
-bool allProducts(const GameManager& game) { return game.getProduct(secondAreaShop) == maxProducts; }
+bool tenOfNature31(const GameManager& game) { return game.countStanding(leekField) >= 10; }
+bool allProducts(const GameManager& game) { return game.getProduct(secondAreaShop.number) == maxProducts; }
 
 // clang-format off
 constexpr LevelGoal levelGoals[] = {
@@ -101,8 +104,9 @@ int firstMiniMission(int shop, int area) {
     if (isPearlShop(shop)) return 3 * (36 + shop - firstPearlShop);
     if (isNewCommonShop(shop)) return 1018 + 3 * (shop - firstNewShop);
     const int slot = ShopManager::getArrayShopOrder(shop, area);
-    return area < pearlIsland ? 3 * slot
-                              : firstLateMiniMission + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop, 11));
+    return area < pearlIsland
+               ? 3 * slot
+               : firstLateMiniMission + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop.number, 11));
 }
 
 void checkTownMissions(GameManager& game, int shop, int level) {

@@ -3,16 +3,19 @@
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 std::string designKey(int shop, int area) {
-    return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop) : format("shop_%d_design", shop);
+    return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop.number)
+                            : format("shop_%d_design", shop);
 }
 
 // What some shops ask for besides the copies and the level of the shop before them.
@@ -20,10 +23,10 @@ bool meetsFurtherNeeds(const GameManager& game, int shop) {
     switch (shop) {
     case 2:
     case 2001:
-    case 2005: return ShopManager::get().isTargeted(firstAreaShop, 1, firstArea);
+    case 2005: return ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea);
     case 5:
     case 2004: return game.getShopLv(0) >= 80;
-    case 10: return game.countStanding({BuildType::nature, 2}) >= 10;
+    case 10: return game.countStanding(roundFlowerBed) >= 10;
     case 15: return DataManager::get().loadData(saveKey::videosSeen, 0) >= 50;
     default: return true;
     }

@@ -40,7 +40,7 @@ int ShopManager::getArrayShopOrder(int id, int area) {
     if (isNewCommonShop(id)) return firstNewSlot + id - firstNewShop;
     if (!isAreaShop(id) || !isArea(area) || area == pearlIsland) return -1;
     const int townsBefore = area < pearlIsland ? area - 1 : area - 2;
-    return firstAreaSlot + 2 * townsBefore + id - firstAreaShop;
+    return firstAreaSlot + 2 * townsBefore + id - firstAreaShop.number;
 }
 
 void ShopManager::addShop(int id, int area, bool add) { tell(getArrayShopOrder(id, area), &Shop::addShop, add, area); }

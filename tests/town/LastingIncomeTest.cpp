@@ -1,17 +1,19 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/SpecialItemTables.h"
 
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
 constexpr int northFarms = 9, riverTown = 4;
 constexpr int shopOfSet = 5, orderOfSet = 9;
-constexpr Item lantern{property, 2047};
+constexpr Item lantern = chinatownGate;
 
 // All shops at level 300, with both area shops in every town. What raises their income raises it at once: the next
 // start changes nothing.
@@ -25,7 +27,8 @@ protected:
         for (const auto& [kind, count] : kinds)
             for (int id = 0; id < count; ++id) services->data.saveData(engine::format("lv_%d_%d", kind, id), 300);
         for (int area = 1; area <= areaTotal; ++area)
-            if (area != pearlIsland) saveLayout(area, {{{shop, firstAreaShop}, 100}, {{shop, secondAreaShop}, 102}});
+            if (area != pearlIsland)
+                saveLayout(area, {{{shop, firstAreaShop.number}, 100}, {{shop, secondAreaShop.number}, 102}});
         restart();
     }
 

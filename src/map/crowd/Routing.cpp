@@ -4,14 +4,18 @@
 #include "map/crowd/Doors.h"
 #include "map/crowd/Streets.h"
 #include "people/People.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace Direction;
+using namespace items;
+using namespace figures;
 
 namespace {
 
-constexpr Item walkway{BuildType::property, 2150}, ramp{BuildType::property, 2152};
-constexpr Item widePier{BuildType::property, 2153}, narrowPier{BuildType::property, 2154};
+constexpr Item walkway = seaWall, ramp = seaWallStairs;
+constexpr Item widePier = wideConcreteQuay, narrowPier = narrowConcreteQuay;
 constexpr int shopWithSideDoor = 15;
 
 // The direction that leads into the front of a shop, or up a ramp.
@@ -90,7 +94,7 @@ int getNextPoint(const Streets& streets, People& walker, int direction) {
 
     // From the top of a wall there is no way into a shop or a gate: one would come out below, and still walk aloft.
     const Build* item = streets.itemOn(next);
-    if (item && !walker.onBuilding && !walker.onMaterial && !walker.isPerson({PersonKind::circusLeader})) {
+    if (item && !walker.onBuilding && !walker.onMaterial && !walker.is(circusParadeDrummer)) {
         if (item->isDoor())
             return checkPeopleThroughMaterial(streets, walker, direction) ? Route::handled : Route::blocked;
         const bool shops = !walker.isAnimal && !walker.isHindrance;

@@ -5,9 +5,11 @@
 #include "map/crowd/Crowd.h"
 #include "map/crowd/Doors.h"
 #include "map/crowd/Routing.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -15,8 +17,8 @@ constexpr Vec2 sideBySide{50, 0};
 
 // These follow somebody, or keep to their spot.
 bool walksByItself(Figure who) {
-    return !who.isBeast({AnimalKind::duckling, AnimalKind::duck, 66}) && !who.isBeastFrom(71, 76) &&
-           !who.isPerson({PersonKind::circusPartner});
+    return !who.is({yellowDuckling, stripedDuckling, spoutingLittleWhale}) &&
+           !who.is(orangeStarfish.to(stripedReefFish)) && !who.is(circusTrumpetClown);
 }
 
 Vec2 pointOn(const Streets& streets, int tile, const People& walker) {

@@ -10,13 +10,15 @@
 #include "map/MainLayer.h"
 #include "map/tutorials/Pointers.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 constexpr int usagiTutorial = 14, tofuTutorial = 17;
-constexpr Item rabbitGoddess{BuildType::object, 101}, catHouse{BuildType::facility, 8};
+constexpr Item rabbitGoddess = rabbitGoddessStatue, catHouse = tofuCatHouse;
 
 // All buttons are dark but the one that is pointed at, if any.
 void showPlacingPage(Node& overlay, AreaMap& map, ChoiceButtons& buttons, std::string_view instruction,

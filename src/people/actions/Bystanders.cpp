@@ -3,8 +3,10 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -49,7 +51,7 @@ void People::setSitPeople(Vec2 pos, bool facing, bool secondPool) {
     takeRole({false, sitter.kind});
     onBuilding = true;
     show(sitter.frame);
-    const int lift = secondPool && isPersonFrom(5, 7) ? 10 : 0;
+    const int lift = secondPool && is(rainBootsGirl.to(freckledCandyBoy)) ? 10 : 0;
     body->position = pos + Vec2{0, lift};
     body->mirrored = !facing;
 }

@@ -1,7 +1,10 @@
 // Who lives on the shore, in the sea and by the river.
 #include "people/roles/Script.h"
 
+#include "town/FigureNames.h"
+
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
@@ -56,14 +59,14 @@ void setSeaAnimal(People& animal, Vec2 lowerLeft, Vec2 upperRight) {
 }
 
 void setSeaObake(People& ghost, bool big, Vec2 pos) {
-    cast(ghost, {false, big || happens(80) ? PersonKind::seaGhost : PersonKind::smallSeaGhost}, pos + inTheWater);
+    cast(ghost, {false, big || happens(80) ? giantSeaShadow.kind : shySeaMaiden.kind}, pos + inTheWater);
     ghost.actionType = big ? 1 : 3;  // one of the looks of that size
     ghost.actionTargetPos = pos;
     ghost.firstAnimation();
 }
 
 void setKappa(People& creature) {
-    cast(creature, {false, PersonKind::kappa}, inTheWater);
+    cast(creature, riverImp, inTheWater);
     creature.firstAnimation();
 }
 

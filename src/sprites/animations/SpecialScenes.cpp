@@ -2,12 +2,14 @@
 #include "engine/action/Actions.h"
 #include "sprites/animations/Scripts.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
-constexpr Item athleticField{BuildType::property, 2170}, bellTower{BuildType::property, 2133};
+constexpr Item athleticField = obstacleCourse, bellTower = templeBellTower;
 
 constexpr std::string_view runners[] = {"action_3_102_0{i}.png", "action_3_103_0{i}.png", "action_10_005_0{i}.png",
                                         "action_12_007_0{i}.png"};

@@ -2,13 +2,15 @@
 #include "engine/core/Format.h"
 #include "sprites/guests/Guests.h"
 #include "sprites/guests/Townsfolk.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 using enum Flip;
 
 namespace {
 
-constexpr Item openCar{BuildType::object, 2114};
+constexpr Item openCar = redClassicCar;
 constexpr int driverSlot = 0, coupleSlot = 1;
 constexpr std::string_view couple = "action_2_142.png", usualDriver = "action_7_014_0{i}.png",
                            rareDriver = "action_2_078_0{i}.png";

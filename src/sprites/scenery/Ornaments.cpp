@@ -2,12 +2,14 @@
 
 #include "sprites/night/NightLook.h"
 #include "sprites/scenery/Hosts.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
-constexpr Item charm{BuildType::object, 2122};
+constexpr Item charm = paperTalisman;
 
 struct Match {
     const Build* host = nullptr;

@@ -6,14 +6,15 @@
 #include "people/roles/Roles.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using namespace roles;
 
 namespace {
 
-constexpr Item blockWall{BuildType::property, 1027}, treeOrnament{BuildType::object, 2124};
+constexpr Item blockWall = concreteBlockWall, treeOrnament = firTreeBirdhouse;
 constexpr int autumnReeds = 1024;
 constexpr int leastHauntedPieces = 6;
 constexpr Vec2 wholeTile{tileSize.w, tileSize.h};
@@ -114,20 +115,20 @@ void library(const Venue& v) {
 }
 
 const VenueRule rules[] = {
-    {{ground(2036, 2037)}, beach},
-    {{nature(2053)}, shallows},
-    {{nature(2058, 2059)}, rocks},
-    {{nature(2057)}, reef},
-    {{property(2153)}, wideQuay},
-    {{property(2154)}, narrowQuay},
-    {{nature(6, 12), nature(24, 25)}, river},
-    {{nature(2054, 2056)}, sea},
+    {{shallowSeawater.to(wetBeachSand)}, beach},
+    {{seashoreEdge}, shallows},
+    {{seaweedRock.to(barnacleRock)}, rocks},
+    {{coralReefIslet}, reef},
+    {{wideConcreteQuay}, wideQuay},
+    {{narrowConcreteQuay}, narrowQuay},
+    {{straightRiver.to(riverPool), riverMouth.to(riverCurve)}, river},
+    {{openSea.to(deepSea)}, sea},
     {{property(blockWall.number)}, wall},
-    {{nature(2035)}, sapTree},
-    {{nature(2084)}, firTree},
-    {{nature(autumnReeds), nature(1026)}, reeds},
-    {{property(2206)}, farmhouse},
-    {{facility(12)}, library},
+    {{beetleSapTree}, sapTree},
+    {{giantFirTree}, firTree},
+    {{nature(autumnReeds), pampasGrass}, reeds},
+    {{thatchedFarmhouse}, farmhouse},
+    {{publicLibrary}, library},
 };
 
 }  // namespace

@@ -4,14 +4,15 @@
 #include "map/crowd/venues/Venue.h"
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using namespace roles;
 
 namespace {
 
-constexpr Item circus{BuildType::property, 2186};
+constexpr Item circus = circusTheater;
 constexpr int discJockeyBooth = 2051, firstHeartTile = 1030;
 constexpr int fatherSlot = 0, motherSlot = 1, sweetsTileSlot = 5, heartTileSlot = 6;  // of the rare people
 
@@ -185,25 +186,25 @@ void swanBoat(const Venue& v) {
 }
 
 const VenueRule rules[] = {
-    {{ground(2005), ground(2048)}, snowyGround},
-    {{ground(1024, 1035)}, valentineGround},
-    {{property(1066)}, loveSeat},
-    {{property(1080)}, giftBench},
-    {{property(2052)}, pavilion},
-    {{object(discJockeyBooth), object(2127)}, smallStage},
-    {{property(2091)}, liveStage},
-    {{property(2090)}, danceGround},
-    {{object(2016)}, snowHill},
-    {{property(2133)}, bellTower},
-    {{property(2134)}, shrine},
-    {{property(2170)}, athleticCourse},
+    {{snowyGround, freshSnowGround}, snowyGround},
+    {{milkChocolateTile.to(macaronTile)}, valentineGround},
+    {{sweetheartLoveSeat}, loveSeat},
+    {{ribbonGiftBench}, giftBench},
+    {{chineseRestPavilion}, pavilion},
+    {{object(discJockeyBooth), carolChoirStage}, smallStage},
+    {{liveMusicStage}, liveStage},
+    {{festivalDanceTower}, danceGround},
+    {{snowSlideHill}, snowHill},
+    {{templeBellTower}, bellTower},
+    {{newYearShrine}, shrine},
+    {{obstacleCourse}, athleticCourse},
     {{property(circus.number)}, circusStage},
-    {{property(2200)}, spectatorBench},
-    {{nature(42)}, fishingRock},
-    {{property(2215)}, rink},
-    {{property(2190)}, ferrisWheel},
-    {{property(24)}, skiResort},
-    {{object(2029)}, swanBoat},
+    {{spectatorBench}, spectatorBench},
+    {{fishingRock}, fishingRock},
+    {{iceSkatingRink}, rink},
+    {{ferrisWheel}, ferrisWheel},
+    {{skiResort}, skiResort},
+    {{swanPedalBoat}, swanBoat},
 };
 
 }  // namespace
