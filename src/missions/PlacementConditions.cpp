@@ -4,19 +4,17 @@
 #include <cstdlib>
 
 #include "town/GameManager.h"
-#include "town/ItemNames.h"
 
 namespace rules {
 namespace {
 
 using namespace BuildType;
-using namespace items;
 
-constexpr ItemRange paddies = paddyFieldCorner.to(paddyFieldEnd), posters{property, 2224, 2225};
-constexpr ItemRange charm{object, 2122}, snowCover = snowCover;
-constexpr Item candyStore = pennyCandyStore, laundry = dryCleaner, grillBar = charcoalGrillBar;
-constexpr Item toriiGate = redToriiGate, blockWall = concreteBlockWall, plankFence = oldPlankFence;
-constexpr Item redBrickHouse = redBrickHouse, snowmanHouse = snowmanBrickHouse;
+constexpr ItemRange paddies{nature, 2036, 2041}, posters{property, 2224, 2225};
+constexpr ItemRange charm{object, 2122}, snowCover{nature, 2046};
+constexpr Item candyStore{shop, 9}, laundry{shop, 12}, grillBar{shop, 1004};
+constexpr Item toriiGate{property, 8}, blockWall{property, 1027}, plankFence{property, 2232};
+constexpr Item redBrickHouse{property, 2243}, snowmanHouse{property, 2244};
 
 // Whether such an item was put on top of the one at that place in the list.
 bool wears(const std::vector<Build>& builds, size_t host, ItemRange cover) {

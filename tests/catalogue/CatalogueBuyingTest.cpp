@@ -1,13 +1,11 @@
 #include "catalogue/CatalogueFixture.h"
 #include "foundation/LocaleManager.h"
-#include "town/ItemNames.h"
 
 namespace {
 
 using namespace BuildType;
-using namespace items;
 
-constexpr Item goldFacility = policeBox;
+constexpr Item goldFacility{facility, 0};
 constexpr int itsGold = 80;
 
 class CatalogueBuying : public CatalogueFixture {
@@ -57,7 +55,7 @@ TEST_F(CatalogueBuying, TheThirdShopIsCoveredUntilTheIncomeSuffices) {
 
 TEST_F(CatalogueBuying, OfTwoEntriesTappedAtOnceTheFirstIsTaken) {
     open(BuildMenu::materials);
-    const Item first = meadowGround, second = dirtPath;
+    const Item first{ground, 0}, second{ground, 1};
     const std::string a = buttonOf(first), b = buttonOf(second);
     play("down 0" + a + "; down 1" + b + "; step; up 0" + a + "; up 1" + b + "; wait 0.5");
     EXPECT_EQ(inHand(), first);
@@ -120,10 +118,10 @@ TEST_F(CatalogueBuying, ATutorialLetsOnlyItsOwnItemBeBought) {
     game().currentTutorial = TutorialId::materials;
     change("btn_nature_off.png");
     press("btn_close.png");
-    press(buttonOf(meadowGround));
+    press(buttonOf({ground, 0}));
     ASSERT_TRUE(isOpen());
 
-    const Item asked = straightRoad;
+    const Item asked{ground, 5};
     scrollTo(asked);
     EXPECT_EQ(count("finger-object_under.png"), 1);
     press(buttonOf(asked));
@@ -132,7 +130,7 @@ TEST_F(CatalogueBuying, ATutorialLetsOnlyItsOwnItemBeBought) {
 
 TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
     restartWithEverything();
-    const Item ornament = treeFlagString;
+    const Item ornament{object, 2054};
     open(BuildMenu::materials);
     change("btn_object_off.png");
     scrollTo(ornament);
@@ -141,7 +139,7 @@ TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
     EXPECT_EQ(inHand(), std::nullopt);
     close();
 
-    put(roundLeafTree, freeTile);
+    put({nature, 3}, freeTile);
     tapTile(freeTile);
     press("btn_put_town_material.png");
     scrollTo(ornament);
@@ -153,7 +151,7 @@ TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
 
 TEST_F(CatalogueBuying, AShopsExtraLookIsSwitchedInPlace) {
     restartWithEverything();
-    const Item look = noodleShopSign;
+    const Item look{property, 1081};
     open(BuildMenu::materials);
     change("btn_public_property_off.png");
     scrollTo(look);

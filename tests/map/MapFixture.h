@@ -4,13 +4,12 @@
 #include "map/MainLayer.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
-#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 
 // A new player's game, standing in the first area.
 class MapFixture : public Pupil {
 protected:
-    static constexpr Item items::ramenShop = items::ramenShop;
+    static constexpr Item ramenShop = ramenShop;
 
     MapFixture() { enterTown(); }
 

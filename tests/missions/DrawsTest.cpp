@@ -1,12 +1,10 @@
 #include <set>
 
 #include "missions/MissionsFixture.h"
-#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/tables/SpecialItemTables.h"
 
 using namespace BuildType;
-using namespace items;
 using testing::Contains;
 
 namespace {
@@ -72,7 +70,7 @@ TEST_F(Draws, EveryPrizeComesOnceAndPutsItsPiecesIntoTheCatalogue) {
 
 TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
     saveShopLevel(0, 400);
-    saveLayout(firstArea, {{ramenShop, 0}});
+    saveLayout(firstArea, {{{shop, 0}, 0}});
     restart();
     const TrillionNumber plain = game().getGain(0, false);
 

@@ -3,10 +3,8 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
 #include "town/GameManager.h"
-#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace items;
 
 namespace {
 

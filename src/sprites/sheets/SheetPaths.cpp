@@ -2,7 +2,6 @@
 
 #include "engine/core/Format.h"
 #include "town/GameManager.h"
-#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -11,7 +10,6 @@ using namespace engine;
 namespace {
 
 using namespace BuildType;
-using namespace items;
 using Endings = ShortList<std::string_view, 5>;
 
 // The rows of one base and type share a stem: "%s" is the graphics set, "%d" the row's sheet number.
@@ -69,7 +67,7 @@ constexpr SplitRow splitRows[] = {
 // clang-format on
 
 // Its three rows stand for five sheets of another name at night.
-constexpr Item goldenPavilion = goldenPavilion;
+constexpr Item goldenPavilion{property, 2000};
 constexpr std::string_view pavilionNightStem = "2_town_material/sp_material/%ssp_public_property_ef%d";
 constexpr int pavilionNightSheets = 5;
 
