@@ -171,7 +171,8 @@ void Buildings::resetTileBuildPosition(int tile) {
 void Buildings::refreshShop(int number) {
     GameManager& game = GameManager::get();
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
-        const Standing* standing = shop(number).contains(game.builds[index].getItem()) ? find(index) : nullptr;
+        const Standing* standing =
+            game.builds[index].getItem() == Item{BuildType::shop, number} ? find(index) : nullptr;
         if (standing) game.setShopSpriteWithAnimation(standing->body, number, game.getBuildTurn(index));
         if (posters.contains(game.builds[index].getItem()) && find(index)) place(*find(index)->body, index);
     }

@@ -11,9 +11,9 @@ namespace {
 
 // clang-format off
 constexpr Rule regularRules[] = {
-    {advanceMission(2),   anyArea, shop(anyNumber)},
-    {advanceMission(10),  anyArea, ground(anyNumber)},
-    {advanceMission(11),  anyArea, object(anyNumber)},
+    {advanceMission(2),   anyArea, anyShop},
+    {advanceMission(10),  anyArea, anyGround},
+    {advanceMission(11),  anyArea, anyObject},
     {advanceMission(12),  anyArea, {roundLeafTree.to(broadOakTree), redMapleTree.to(oldPineTree), weepingCherryTree,
                                     whiteBirchTree}},
     {advanceMission(13),  anyArea, {pinkFlowerPatch, yellowFlowerPatch, roundFlowerBed}},
@@ -40,9 +40,9 @@ constexpr Rule regularRules[] = {
     {advanceMission(51),  anyArea, policeBox},
     {advanceMission(52),  anyArea, townClinic},
     {advanceMission(53),  anyArea, elementarySchool},
-    {advanceMission(78),  anyArea, shop(anyNumber)},
-    {advanceMission(79),  anyArea, shop(anyNumber)},
-    {advanceMission(80),  anyArea, shop(anyNumber)},
+    {advanceMission(78),  anyArea, anyShop},
+    {advanceMission(79),  anyArea, anyShop},
+    {advanceMission(80),  anyArea, anyShop},
     {advanceMission(103), anyArea, swanPedalBoat},
     {advanceMission(104), anyArea, anyPart, {{1, climbingRoses}, {1, roseGardenArch}}},
     {advanceMission(105), anyArea, anyPart, {{1, {logFlowerBorder, stoneFlowerBorder,

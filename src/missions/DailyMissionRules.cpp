@@ -8,17 +8,17 @@ using namespace items;
 namespace rules {
 namespace {
 
-constexpr Range lockedNumbers{firstLockedNumber, firstSpecialNumber - 1};
-constexpr Items combinedMaterials{Items::By::number, Items::anyType, {{firstCombinedNumber, anyNumber.last}}};
+constexpr ItemRange materialShopGround{BuildType::ground, firstLockedNumber, firstSpecialNumber - 1};
+constexpr Items combinedMaterials{Items::By::number, Items::anyType, {{firstCombinedNumber, lastNumber}}};
 
 // clang-format off
 constexpr Rule dailyRules[] = {
-    {completeDaily(0),  anyArea, ground(lockedNumbers)},
+    {completeDaily(0),  anyArea, materialShopGround},
     {completeDaily(1),  anyArea, brickTownArch},
     {completeDaily(4),  anyArea, otterRiverDen},
     {completeDaily(6),  anyArea, anyPart, {{2, {logBench, mushroomBench}}}},
     {completeDaily(7),  anyArea, anyPart, {{1, roadClosedSign}, {1, detourSign}}},
-    {completeDaily(8),  anyArea, shop(Range{1000, anyNumber.last})},
+    {completeDaily(8),  anyArea, pancakeHouse.andLater()},
     {completeDaily(9),  anyArea, anyPart, {{1, roadConstructionSite}, {1, roadWorkSign}}},
     {completeDaily(10), anyArea, acornPile},
     {completeDaily(11), anyArea, combinedMaterials},

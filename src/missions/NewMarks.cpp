@@ -113,9 +113,8 @@ bool GameManager::isNewMaterial(int menu) const {
 
 int GameManager::getShopSubType(int id) const {
     const int area = isAreaShop(id) ? nowArea : 0;
-    const int number = isAreaShop(id) ? id - firstAreaShop.number : id;
     for (const ShopCategory& row : SHOP_CATEGORY) {
-        if (row.area == area && row.shop == number) return row.category;
+        if (row.area == area && row.shop == id) return row.category;
     }
     return -1;
 }

@@ -163,7 +163,7 @@ constexpr Rule areaRules[] = {
     {completeTown(11, 8),  11, toyStore},
     {completeTown(11, 9),  11, greatTeaCup},
     {completeTown(11, 10), 11, rabbitGoddessStatue},
-    {completeTown(11, 11), 11, nature(anyNumber), {{1, redParasolBench}, {6, purpleIrisClump}}},
+    {completeTown(11, 11), 11, anyNature, {{1, redParasolBench}, {6, purpleIrisClump}}},
     {completeTown(11, 11), 11, redParasolBench, {{6, purpleIrisClump}}},
     {completeTown(11, 12), 11, secondAreaShop},
     {completeTown(11, 14), 11, nohTheaterStage},

@@ -101,7 +101,7 @@ void People::checkRain(bool raining) {
 
 // Neither the mascot nor the fire soul has a page.
 void People::addToBook() const {
-    constexpr int firstAnimal = 17;
+    constexpr int firstAnimal = proudTownGoose.kind;
     if (kind < moonRabbitCouple.kind) return;
     if (isAnimal) return GameManager::get().addBook(Book::animals, kind - firstAnimal);
     GameManager::get().addBook(Book::people, kind <= 17 ? kind - 1 : kind <= 92 ? kind : kind - 2);

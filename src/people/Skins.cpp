@@ -6,15 +6,16 @@
 #include "people/tables/Looks.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace figures;
+using namespace items;
 
 namespace {
 
 constexpr int animationTag = 1;
 constexpr double stepDelay = 0.2, driftDelay = 0.3;
-constexpr int facilityOfPerson30 = 3;
 
 }  // namespace
 
@@ -83,7 +84,7 @@ void People::setAnimation(int dir) {
 
 // An action that is played while walking has front frames only: on the way up the screen it is dropped.
 FrameNames People::takeWalkAction(int dir) {
-    if (is(curiousPlantScientist) && GameManager::get().amenities[area].facilityPresent[facilityOfPerson30] &&
+    if (is(curiousPlantScientist) && GameManager::get().amenities[area].facilityPresent[glassGreenhouse.number] &&
         happens(40)) {
         actionPending = true;
         actionType = 0;

@@ -4,9 +4,11 @@
 #include "people/People.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace figures;
+using namespace items;
 
 namespace {
 
@@ -28,7 +30,8 @@ bool mayAct(const People& figure) {
     if (figure.inWater || figure.swimmer) return figure.is(whiteWinterSwan);
     if (figure.is(tunnelingPineMarten)) return happens(40);
     if (figure.is(birchWoodPainter)) return game.counts.nature20Count > 0;
-    if (figure.is(squidBoatFisherman)) return game.isTargeted(BuildType::nature, 10, 2053, 2056, -1, -1);
+    if (figure.is(squidBoatFisherman))
+        return game.isTargeted(BuildType::nature, 10, seashoreEdge.number, deepSea.number, -1, -1);
     return !(figure.is(freshLaundryMother) && figure.variant) || figure.actionType == 6;
 }
 

@@ -43,7 +43,7 @@ void People::resetPos(Vec2 pos, int at) {
     const float lift = is(blueKingfisher) ? 80 : is(wanderingFireSoul) ? -fireSoulDrop : isRooted() ? -15 : 0;
     body->position = pos + Vec2{0, lift};
     resetEmoPos();
-    const bool lifeless = isHindrance && kind <= 1;
+    const bool lifeless = isHindrance && kind <= trashRascal;
     if (lifeless || isRooted()) return;
 
     stopEverything();

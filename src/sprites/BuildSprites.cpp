@@ -14,8 +14,6 @@ using namespace items;
 
 namespace {
 
-constexpr Item morningGlory = morningGloryPot;
-
 // Without a picture the sprite keeps the one it has.
 void showStill(Sprite& sprite, const Look& look, bool small = false) {
     const StillFrame still = stillFrameOf(look);
@@ -71,11 +69,11 @@ void GameManager::setGroundSpriteWithAnimation(Sprite* sprite, int type, int num
 }
 
 void GameManager::setBuildSpriteFrameSameTile(Sprite* sprite, int index) {
-    if (index >= getBuildPileSize() || buildAt(index).getItem() != morningGlory) return;
+    if (index >= getBuildPileSize() || buildAt(index).getItem() != morningGloryPot) return;
     sprite->setFrame(getNumberOfSameMaterial(index, false) == 1 ? "mat_morningglory_02.png"
                                                                 : "mat_morningglory_01.png");
     sprite->clear();
-    darken(*sprite, Look::of(morningGlory, getBuildTurn(index)));
+    darken(*sprite, Look::of(morningGloryPot, getBuildTurn(index)));
 }
 
 void GameManager::setMenuSpSprite(Sprite* sprite, int type, int num, int variant) {

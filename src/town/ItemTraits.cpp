@@ -17,7 +17,9 @@ struct SizeRow {
 };
 
 struct AreaShopSize {
-    int area, shop, size;
+    int area;
+    Item shop;
+    int size;
 };
 
 // clang-format off
@@ -55,7 +57,7 @@ const SizeRow sizes[] = {
 };
 
 constexpr AreaShopSize areaShopSizes[] = {
-    {3, 19, 2}, {7, 18, 2}, {8, 18, 2}, {11, 18, 2}, {11, 19, 4}, {12, 19, 2}, {13, 18, 2}, {13, 19, 1},
+    {3, secondAreaShop, 2}, {7, firstAreaShop, 2}, {8, firstAreaShop, 2}, {11, firstAreaShop, 2}, {11, secondAreaShop, 4}, {12, secondAreaShop, 2}, {13, firstAreaShop, 2}, {13, secondAreaShop, 1},
 };
 
 const ItemList riverPieces = {straightRiver.to(riverPool), riverMouth.to(riverCurve)};
@@ -96,7 +98,7 @@ bool isKnownItem(Item item, int area) {
 
 int fixedSize(Item item, int area) {
     for (const AreaShopSize& row : areaShopSizes) {
-        if (row.area == area && shop(row.shop).contains(item)) return row.size;
+        if (row.area == area && item == row.shop) return row.size;
     }
     for (const SizeRow& row : sizes) {
         if (isAmong(item, row.items)) return row.size;
@@ -108,7 +110,7 @@ Footprint footprintOf(Item item, int size) {
     switch (size) {
     case 2: return item == redBrickHouse ? Footprint{2, 1} : Footprint{1, 2};
     case 3: return {1, 3};
-    case 4: return item.number == 2020 ? Footprint{1, 3} : Footprint{2, 2};
+    case 4: return item == goldenDragon ? Footprint{1, 3} : Footprint{2, 2};
     case 6:
         if (item == steamLocomotive) return {1, 6};
         return item == stoneGardenPond ? Footprint{3, 2} : Footprint{2, 3};

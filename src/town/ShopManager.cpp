@@ -1,7 +1,11 @@
 #include "town/ShopManager.h"
 
+#include "town/ItemNames.h"
+
 #include <algorithm>
 #include <functional>
+
+using namespace items;
 
 template <class Question, class... Arguments>
 auto ShopManager::ask(int slot, Question question, Arguments... arguments) const {
@@ -56,7 +60,8 @@ bool ShopManager::isTargeted(int id, int count, int area) const {
 }
 
 int ShopManager::getMusicShopOfArea(int area) const {
-    return getNumberOfShop(1002, area, true, false) + getNumberOfShop(1006, area, true, false);
+    return getNumberOfShop(recordShop.number, area, true, false) +
+           getNumberOfShop(liveMusicHall.number, area, true, false);
 }
 
 int ShopManager::getSize(int id) const { return ask(slotOf(id), &Shop::getSize); }

@@ -9,9 +9,8 @@
 namespace {
 
 constexpr const char* moments[] = {
-    saveKey::leaveTime,       saveKey::happyTime,       saveKey::santaTime,
-    saveKey::videoTime,       saveKey::circusVideoTime, saveKey::pearlVideoTime,
-    saveKey::ticketVideoTime, saveKey::piggyBankTime,   CheckingManager::badGimmickTimeKey,
+    CheckingManager::badGimmickTimeKey, saveKey::happyTime,      saveKey::santaTime,       saveKey::videoTime,
+    saveKey::circusVideoTime,           saveKey::pearlVideoTime, saveKey::ticketVideoTime, saveKey::piggyBankTime,
 };
 
 bool isToCome(std::string_view key) { return secondsSince(key) < 0; }

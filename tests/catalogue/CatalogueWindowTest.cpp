@@ -181,7 +181,6 @@ TEST_F(CatalogueWindow, EveryHostsMenuHasItsPictures) {
 }
 
 TEST_F(CatalogueWindow, ALockedShopShowsItsHintAndAnOpenedOneEndsItsNews) {
-    const Item fishMarket = fishMarket;
     open(BuildMenu::shops);
     EXPECT_FALSE(cardOf(fishMarket));
     EXPECT_GT(count(LocalizedString("SHOP_HINT_TEXT", {0})), 0);

@@ -19,8 +19,6 @@ namespace {
 
 class Gimmicks : public MapFixture {
 protected:
-    static constexpr Item policeBox = policeBox;
-
     Gimmicks() { play("set video_time 9999999999; set circus_video_time 9999999999"); }  // no offer takes a tap
 
     static std::vector<People*> figures(bool hindrances) {
@@ -211,7 +209,6 @@ TEST_F(Gimmicks, SantaAndTheHappyPictureNeverShareAPlace) {
 }
 
 TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
-    constexpr Item boneSignpost = boneSignpost;
     const auto passesIn = [&](int area, int rolls) {
         play(format("area %d", area));
         if (tilesOf(boneSignpost).empty()) put(boneSignpost, map().crowd.streets.freeTiles().front());

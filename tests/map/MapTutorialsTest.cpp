@@ -16,7 +16,7 @@ using namespace items;
 
 namespace {
 
-constexpr Item road = straightRoad, policeBox = policeBox;
+constexpr Item road = straightRoad;
 
 class MapTutorials : public CatalogueFixture {
 protected:

@@ -173,7 +173,7 @@ TEST_P(Tour, Combining) {
     tap("btn_sml_public_off.png");
     see("combine-facility");
     closeDialogs();
-    hud().dialogs.show<CombineResult>(Container::reward, Item = danceStudio, 0);
+    hud().dialogs.show<CombineResult>(Container::reward, danceStudio, 0);
     see("combine-result", 1);
     tapAnywhere();
     see("combine-summary", 1.1);

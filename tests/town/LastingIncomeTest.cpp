@@ -6,14 +6,12 @@
 #include "town/tables/MissionTables.h"
 #include "town/tables/SpecialItemTables.h"
 
-using namespace BuildType;
 using namespace items;
 
 namespace {
 
 constexpr int northFarms = 9, riverTown = 4;
-constexpr int shopOfSet = 5, orderOfSet = 9;
-constexpr Item lantern = chinatownGate;
+constexpr int orderOfSet = 9;
 
 // All shops at level 300, with both area shops in every town. What raises their income raises it at once: the next
 // start changes nothing.
@@ -27,8 +25,7 @@ protected:
         for (const auto& [kind, count] : kinds)
             for (int id = 0; id < count; ++id) services->data.saveData(engine::format("lv_%d_%d", kind, id), 300);
         for (int area = 1; area <= areaTotal; ++area)
-            if (area != pearlIsland)
-                saveLayout(area, {{{shop, firstAreaShop.number}, 100}, {{shop, secondAreaShop.number}, 102}});
+            if (area != pearlIsland) saveLayout(area, {{firstAreaShop, 100}, {secondAreaShop, 102}});
         restart();
     }
 
@@ -74,17 +71,18 @@ TEST_F(LastingIncomeTest, TheSetThatAnOrderCountsMayStandAnywhere) {
     achieve(orderOfSet);
     game().changeArea(riverTown);
     for (int items = 1; items <= 6; ++items) {
-        ASSERT_GE(placeAnywhere(lantern), 0);
-        EXPECT_FLOAT_EQ(game().getShopIncrease(shopOfSet), 1 + 0.2f * float(std::min(items, 5)));
+        ASSERT_GE(placeAnywhere(chinatownGate), 0);
+        EXPECT_FLOAT_EQ(game().getShopIncrease(chineseRestaurant.number), 1 + 0.2f * float(std::min(items, 5)));
     }
     for (const int area : {northFarms, riverTown, 5}) {
         game().changeArea(area);
-        EXPECT_FLOAT_EQ(game().getShopIncrease(shopOfSet), 2) << area;
-        EXPECT_FLOAT_EQ(game().getShopIncrease(firstPearlShop + shopOfSet), 1) << "the order is not its own";
+        EXPECT_FLOAT_EQ(game().getShopIncrease(chineseRestaurant.number), 2) << area;
+        EXPECT_FLOAT_EQ(game().getShopIncrease(firstPearlShop + chineseRestaurant.number), 1)
+            << "the order is not its own";
         expectToLast();
     }
     game().resetStage(riverTown);
-    EXPECT_FLOAT_EQ(game().getShopIncrease(shopOfSet), 1);
+    EXPECT_FLOAT_EQ(game().getShopIncrease(chineseRestaurant.number), 1);
 }
 
 TEST_F(LastingIncomeTest, SoDoProductsAndFullLotteries) {

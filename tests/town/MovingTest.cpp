@@ -3,12 +3,10 @@
 #include <random>
 
 #include "support/TownFixture.h"
-#include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/Layout.h"
 
 using namespace BuildType;
-using namespace items;
 using testing::ElementsAre;
 
 namespace {
@@ -25,16 +23,16 @@ protected:
 };
 
 TEST_F(MovingTest, ATapFindsTheTopmostItem) {
-    place(meadowGround, 9);
+    place({ground, 0}, 9);
     EXPECT_EQ(game().getTouchBuild(9, false, false), -1);
     EXPECT_EQ(game().getTouchBuild(9, false, true), 0);
-    place(roundLeafTree, 9);
-    ASSERT_TRUE(place(redRug, 9));  // later, but on a lower layer
+    place({nature, 3}, 9);
+    ASSERT_TRUE(place({ground, 1016}, 9));  // later, but on a lower layer
     EXPECT_EQ(game().getTouchBuild(9, false, false), 1);
 }
 
 TEST_F(MovingTest, ALiftedItemIsNeverLost) {
-    const BuildRecord darkRiver{straightRiver, 9, true, false};
+    const BuildRecord darkRiver{{nature, 6}, 9, true, false};
     hold(darkRiver.item, 9, true);
     game().setBuildLight(-1);
     game().canBuild();
@@ -60,14 +58,14 @@ TEST_F(MovingTest, ALiftedItemIsNeverLost) {
 }
 
 TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
-    place(pennyCandyStore, 0);
+    place({shop, 9}, 0);
     const TrillionNumber money = game().getMyMoney();
     game().getTouchBuild(0, true, false);
     EXPECT_EQ(game().getShopNum(9), 0);
     game().setBuildingLocation(5, true);
     ASSERT_TRUE(game().canBuild());
     restart();
-    EXPECT_THAT(standing(), ElementsAre(BuildRecord{pennyCandyStore, 5}));
+    EXPECT_THAT(standing(), ElementsAre(BuildRecord{{shop, 9}, 5}));
     EXPECT_EQ(game().getMyMoney(), money);
 
     game().getTouchBuild(5, true, false);
@@ -77,18 +75,18 @@ TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
 }
 
 TEST_F(MovingTest, NewGroundTakesThePlaceOfOld) {
-    place(tulipCarpet, 9);
-    place(ramenShop, 9);
-    place(dirtPath, 9);
-    EXPECT_THAT(loadLayout(4), ElementsAre(BuildRecord{ramenShop, 9}, BuildRecord{dirtPath, 9}));
+    place({nature, 22}, 9);
+    place({shop, 0}, 9);
+    place({ground, 1}, 9);
+    EXPECT_THAT(loadLayout(4), ElementsAre(BuildRecord{{shop, 0}, 9}, BuildRecord{{ground, 1}, 9}));
     EXPECT_EQ(game().amenities[4].natureCount, 0);
 }
 
 TEST_F(MovingTest, ItemsAreCountedForThePeople) {
     for (int number : {26, 1009, 1010, 2006, 2064}) placeAnywhere({nature, number});
-    placeAnywhere(catCafe);
-    placeAnywhere(rubberPlayMat);
-    placeAnywhere(snowCannon);
+    placeAnywhere({shop, 1022});
+    placeAnywhere({ground, 2012});
+    placeAnywhere({object, 2125});
     ItemCounts expected{.christmasCount = 1,
                         .christmasPieceCount = 1,
                         .set23Count = 1,

@@ -1,3 +1,4 @@
+#include "foundation/SaveKeys.h"
 #include "ui/RoomFixture.h"
 #include "ui/room/RoomLayer.h"
 
@@ -52,12 +53,13 @@ protected:
         play("area 4");
     }
 
-    // Whatever the save counts from, now or in a later version.
+    // Whatever the save counts from, now or in a later version. The time of leaving is written anew each time.
     void expectNothingToCome() {
         const Value store = play("store")["store"];
         for (const auto& [key, value] : store.members()) {
             const std::string text(value.text().value_or(""));
-            const bool isMoment = text.size() == 10 && text.find_first_not_of("0123456789") == text.npos;
+            const bool isNumber = text.find_first_not_of("0123456789") == text.npos;
+            const bool isMoment = isNumber && text.size() == 10 && key != saveKey::leaveTime;
             EXPECT_LE(isMoment ? std::stoll(text) : 0, session->clock.now()) << key;
         }
     }

@@ -16,7 +16,7 @@ namespace {
 constexpr bool person = false, animal = true;
 constexpr SpecialAction atMailbox{friendlyMailCarrier, 0}, onSlide{freckledCandyBoy, 4}, pickingTea{teaLeafPicker, 0};
 constexpr int underfoot = 5;
-constexpr int grandmother = 15;  // has places of her own on some seats
+constexpr int grandmother = livelyGrandmother.kind;  // has places of her own on some seats
 
 // Sides are numbered as on a keypad.
 int tileAt(const Streets& streets, int tile, int side) {
@@ -88,7 +88,7 @@ bool enoughItemsStand(const SpecialActionCondition& row) {
 void takeSeat(ActionSpot& spot, Item item, int kind) {
     const Seat* seat = std::ranges::find_if(
         seats, [&](const Seat& row) { return isAmong(item, row.items) && (row.onlyFor < 0 || row.onlyFor == kind); });
-    if (kind == 16) spot.position.y += 20;
+    if (kind == festivalDrumMaster.kind) spot.position.y += 20;
     if (seat == std::end(seats)) return;
     spot.position += spot.turned ? seat->turned : seat->unturned;
     spot.seat = seat->build;

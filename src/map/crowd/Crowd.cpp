@@ -17,7 +17,7 @@ using namespace figures;
 
 namespace {
 
-constexpr int scaresHalf = 4, scaresAll = 5;  // kinds of hindrance
+constexpr int scaresHalf = coldGerm, scaresAll = fluGerm;  // kinds of hindrance
 constexpr int happy = 3;
 
 bool isCircus(const People& figure) { return figure.is({circusParadeDrummer, circusTrumpetClown}); }

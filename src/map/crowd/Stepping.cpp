@@ -24,7 +24,7 @@ bool walksByItself(Figure who) {
 Vec2 pointOn(const Streets& streets, int tile, const People& walker) {
     const Vec2 centre = streets.centre(tile);
     if (walker.onMaterial) return centre + Vec2{(tile > 1 ? 1 : -1) * (streets.grid().width / 4), tileSize.h + 20};
-    if (walker.inWater) return walker.kind == 40 ? centre : centre + Vec2{0, tileSize.h / 4};
+    if (walker.inWater) return walker.is(riverOtter) ? centre : centre + Vec2{0, tileSize.h / 4};
     return walker.isAnimal && walker.swimmer ? centre : streets.standingPoint(tile);
 }
 

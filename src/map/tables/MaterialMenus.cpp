@@ -78,7 +78,6 @@ constexpr int treeMenu = 34;  // with a variant for each tree
 constexpr int snowMenu = 13, ornamentMenu = 18, ornamentAndSnowMenu = 19;
 constexpr int posterMenu = 41, charmMenu = 43, posterAndCharmMenu = 44;
 constexpr int snowCase = 13, ornamentCase = 18, posterCase = 25, charmCase = 26;
-constexpr int shopWithLatePoster = 15;  // only its last design has room for one
 
 const MenuRow* menuRowOf(Item item) {
     const auto row = std::ranges::find_if(menuRows, [&](const MenuRow& each) { return isAmong(item, each.items); });
@@ -100,7 +99,8 @@ bool offersMaterials(const Build& build) {
     const auto owns = [&](std::span<const Item> hosts, int spCase) {
         return isIn(item, hosts) && game.isBuySPCase(spCase);
     };
-    const bool tooEarly = shop(shopWithLatePoster).contains(item) && game.getShopLv(item.number) < maxShopLevel;
+    // Only its last design has room for a poster.
+    const bool tooEarly = item == movieTheater && game.getShopLv(item.number) < maxShopLevel;
     return owns(SNOW_ITEM, snowCase) || owns(DECO_ITEM, ornamentCase) || owns(CHARM_ITEM, charmCase) ||
            (!tooEarly && owns(POSTER_ITEM, posterCase));
 }

@@ -18,7 +18,6 @@ using namespace items;
 namespace {
 
 constexpr int usagiTutorial = 14, tofuTutorial = 17;
-constexpr Item rabbitGoddess = rabbitGoddessStatue, catHouse = tofuCatHouse;
 
 // All buttons are dark but the one that is pointed at, if any.
 void showPlacingPage(Node& overlay, AreaMap& map, ChoiceButtons& buttons, std::string_view instruction,
@@ -91,8 +90,8 @@ void MainLayer::keepChoicePlaceable() {
 void MainLayer::explainIfSpecial(Item placed) {
     const GameManager& game = GameManager::get();
     if (game.currentTutorial != TutorialId::none) return;
-    if (placed == rabbitGoddess && !game.getTutor(usagiTutorial)) showUsagiTutor();
-    if (placed == catHouse && !game.getTutor(tofuTutorial)) showTofuTutor();
+    if (placed == rabbitGoddessStatue && !game.getTutor(usagiTutorial)) showUsagiTutor();
+    if (placed == tofuCatHouse && !game.getTutor(tofuTutorial)) showTofuTutor();
 }
 
 void MainLayer::showUsagiTutor() {

@@ -8,7 +8,7 @@ using namespace figures;
 namespace roles {
 namespace {
 
-constexpr int firstCanoeist = 104;
+constexpr int firstCanoeist = riverScoutBoy.kind;
 
 void setOut(People& vehicle, int kind, int tile) {
     vehicle.takeRole({false, kind});

@@ -9,7 +9,8 @@ using namespace figures;
 namespace roles {
 namespace {
 
-constexpr int firstSeaAnimal = 71, seaAnimalCount = 6, crab = 75, fish = 76, anglerKind = 10;
+constexpr int firstSeaAnimal = orangeStarfish.kind, seaAnimalCount = 6, crab = sidewaysBeachCrab.kind,
+              fish = stripedReefFish.kind;
 constexpr Vec2 inTheWater{190, 140};
 
 struct Habitat {
@@ -73,7 +74,7 @@ void setKappa(People& creature) {
 void setFishing(People& angler, bool back) {
     constexpr std::string_view poses[] = {"01_131", "5_092", "5_093"};
     const int pose = dice(3);
-    cast(angler, {false, anglerKind}, back ? Vec2{75, 255} : Vec2{180, 175});
+    cast(angler, roundHamburgerFan, back ? Vec2{75, 255} : Vec2{180, 175});
     angler.body->mirrored = false;
     const std::string pattern = format("%s_action_%s_0%%d.png", back ? "back" : "front", poses[pose]);
     loop(angler, frameNames(pattern, anglerSteps(pose == 0 && !back ? 7 : 5)), 0.3);

@@ -11,7 +11,7 @@ using engine::format;
 
 namespace {
 
-constexpr int firstLaterAnimal = 23;  // those before it are named like people
+constexpr FigureRange laterAnimals = leapingRainFrog.to(newYearCalicoCat);  // those before are named like people
 
 // The number in a person's walking frames.
 std::string personNumber(int kind) {
@@ -55,7 +55,7 @@ bool isLopsided(const Appearance& who) {
 
 std::string_view sideOf(const Appearance& who, int direction) {
     if (!facesViewer(direction) || !isLopsided(who)) return "";
-    return headsRight(direction) == (who.kind < 126) ? "_l" : "_r";
+    return headsRight(direction) == (who.kind < blueKimonoWorshipper.kind) ? "_l" : "_r";
 }
 
 // What its variant look makes of a figure's frames; empty when nothing.
@@ -87,8 +87,7 @@ std::string framePattern(const Appearance& who, int direction, bool front, bool 
     if (const std::string pattern = variantPattern(who, front, walking); !pattern.empty()) return pattern;
     if (who.is(wanderingFireSoul)) return format("mat_firesoul_0%%d%s.png", light);
     if (who.is(familyCalicoCat) && who.hasTicket) return format("%s_animal_052_ticket_0%%d.png", view);
-    if (who.isBeastFrom(firstLaterAnimal, newYearCalicoCat.kind))
-        return format("animal_%s_%03d_0%%d%s.png", view, animalNumber(who), light);
+    if (who.is(laterAnimals)) return format("animal_%s_%03d_0%%d%s.png", view, animalNumber(who), light);
     if (who.is(dumplingSuitAdvertiser)) return format("shop_03_ef_%s_0%%d.png", view);
     if (who.isAfloat() && who.night && walking) return "action_2_051_ef_0%d.png";
     if (who.inRain && (front || walking)) return format("action_2_%s_%s_0%%d.png", view, personNumber(who.kind));
@@ -100,7 +99,7 @@ int walkFrameCount(const Appearance& who, bool front) {
                 paperLanternGhost, hoppingSandalGhost, bottleGhost}))
         return 2;
     if (who.isAfloat() || (who.variant && who.is(wheeledSledBoy))) return 2;
-    if (who.variant && front && who.is({snowHutPenguin, hoppingSnowBunny})) return who.kind == 28 ? 4 : 2;
+    if (who.variant && front && who.is({snowHutPenguin, hoppingSnowBunny})) return who.is(snowHutPenguin) ? 4 : 2;
     return who.isAnimal ||
                    who.is({umbrellaGhost, redHairedTreeSprite, walkingTeaKettle, grinningBarrelGhost, oldLuteGhost})
                ? 3
@@ -108,7 +107,7 @@ int walkFrameCount(const Appearance& who, bool front) {
 }
 
 int stillFrameNumber(const Appearance& who, bool front) {
-    if (who.isAnimal) return who.isBeastFrom(17, firstLaterAnimal - 1) ? 2 : 1;
+    if (who.isAnimal) return who.is(laterAnimals) ? 1 : 2;
     const bool dressedUp = !variantPattern(who, front, false).empty() && !who.is(freshLaundryMother);
     return dressedUp || glows(who, front, false) || (front && who.is(umbrellaGhost)) ? 1 : 2;
 }

@@ -2,8 +2,10 @@
 
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace figures;
+using namespace items;
 
 namespace {
 
@@ -15,41 +17,45 @@ struct Setting : ItemCounts {
 
     explicit Setting(int area) : ItemCounts(GameManager::get().counts), area(area) {}
 
-    bool has(int facility) const { return game.amenities[area].facilityPresent[facility]; }
+    bool has(Item facility) const { return game.amenities[area].facilityPresent[facility.number]; }
     bool isOpen(int hiddenMission) const { return game.getHideMission(hiddenMission, false) != -1; }
     bool hasMascot() const {
-        constexpr int shop = 5;
+        constexpr int shop = chineseRestaurant.number;
         return game.getShopNum(shop) > 0 && game.isShopUnlockedExtra(shop) && game.getShopExtraNum(shop) == 0;
     }
 };
 
+std::vector<int> kindsOf(FigureList figures) {
+    std::vector<int> kinds;
+    for (const FigureRange& run : figures) {
+        for (int kind = run.first; kind <= run.last; ++kind) kinds.push_back(kind);
+    }
+    return kinds;
+}
+
 // Takes the kinds of the rows whose condition holds, but for the characters that are out already.
 class Pool {
 public:
-    explicit Pool(bool animals) : animals_(animals) {}
-
-    void add(bool when, std::initializer_list<int> kinds) {
+    void add(bool when, FigureList figures) {
         if (!when) return;
-        for (int kind : kinds) {
-            const int slot = limitSlotOf({animals_, kind});
+        for (int kind : kindsOf(figures)) {
+            const int slot = limitSlotOf({figures.begin()->isAnimal, kind});
             if (slot < 0 || !GameManager::get().isOverLimit(slot)) list.push_back(kind);
         }
     }
 
     std::vector<int> list;
-
-private:
-    bool animals_;
 };
 
 // clang-format off
 void addLocals(Pool& pool, const Setting& s) {
+    const int firstOfArea = islandLutePlayer.kind + 3 * (s.area - 1);
     pool.add(s.area <= 3,  {weekendHiker, sportyTrackRunner, balloonChasingBoy, chalkDrawingGirl, roundHamburgerFan,
                             croquetteShoppingAunt});
     pool.add(s.area > 3,   {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl, freckledCandyBoy,
                             freshLaundryMother, strawHatGardener});
     pool.add(true,         {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother, festivalDrumMaster});
-    pool.add(s.area <= 9,  {3 * s.area + 20, 3 * s.area + 21, 3 * s.area + 22});
+    pool.add(s.area <= 9,  {FigureRange(false, firstOfArea, firstOfArea + 2)});
     pool.add(s.area == 11, {tubBoatRower, squidBoatFisherman, nohMaskActor});
     pool.add(s.area == 12, {sweetPotatoSeller, dollFacePainter, candyAlleyBoy});
     pool.add(s.area == 13, {mountainYodelHiker, wheeledSledBoy, buckwheatNoodleMaker});
@@ -57,9 +63,9 @@ void addLocals(Pool& pool, const Setting& s) {
 }
 
 void addVisitors(Pool& pool, const Setting& s) {
-    pool.add(s.has(0),                  {policeBoxSergeant, policeBicycleOfficer});
-    pool.add(s.has(7),                  {concertHallSoprano, wildHairedConductor});
-    pool.add(s.has(8) && !s.set21Count, {townFather, townMother});
+    pool.add(s.has(policeBox),                  {policeBoxSergeant, policeBicycleOfficer});
+    pool.add(s.has(grandConcertHall),                  {concertHallSoprano, wildHairedConductor});
+    pool.add(s.has(tofuCatHouse) && !s.set21Count, {townFather, townMother});
     pool.add(s.set6Count >= 5,          {chinatownBunCook});
     pool.add(s.object101Count,          {moonRabbitCouple});
     pool.add(s.nature31Count,           {leekFieldFarmer});
@@ -152,7 +158,7 @@ void addOtherAnimals(Pool& pool, const Setting& s) {
     pool.add(s.set7Count >= 5,                    {blueGardenJay, blueGardenJay});
     pool.add(s.nature2054Count >= 10,             {floatingSeaOtter, harborDolphin, greenSeaTurtle, spoutingLittleWhale,
                                                    spottedSealPup, gentleMantaRay, swimmingPenguin, redSeaOctopus});
-    pool.add(s.has(8) && !s.set21Count,           {familyCalicoCat});
+    pool.add(s.has(tofuCatHouse) && !s.set21Count,           {familyCalicoCat});
 
     pool.add(s.halloween && s.halloweenCount,     {pumpkinPiglet});
     pool.add(s.halloween && s.nature2006Count,    {hauntedTreeBat});
@@ -175,7 +181,7 @@ void addOtherAnimals(Pool& pool, const Setting& s) {
 }
 
 // By area - 1.
-const std::initializer_list<int> OBAKE_AREA_DATA[] = {
+const FigureList OBAKE_AREA_DATA[] = {
     {redHairedTreeSprite}, {butterburLeafGnome, snowKimonoSpirit}, {mountainEchoImp},
     {beanWashingGrandfather, walkingTeaKettle}, {hoppingSandalGhost}, {oldLuteGhost},
     {headlessHarborKnight, grinningBarrelGhost, bottleGhost}, {headlessHarborKnight, grinningBarrelGhost, bottleGhost},
@@ -187,7 +193,7 @@ const std::initializer_list<int> OBAKE_AREA_DATA[] = {
 
 std::vector<int> personPool(int area) {
     const Setting setting(area);
-    Pool pool(false);
+    Pool pool;
     addLocals(pool, setting);
     addVisitors(pool, setting);
     addSeasonalPeople(pool, setting);
@@ -197,19 +203,19 @@ std::vector<int> personPool(int area) {
 
 std::vector<int> animalPool(int area) {
     const Setting setting(area);
-    Pool pool(true);
+    Pool pool;
     addCats(pool, setting);
     addOtherAnimals(pool, setting);
     return pool.list;
 }
 
 std::vector<int> catPool(int area) {
-    Pool pool(true);
+    Pool pool;
     addCats(pool, Setting(area));
     return pool.list;
 }
 
-std::vector<int> areaGhosts(int area) { return OBAKE_AREA_DATA[area - 1]; }
+std::vector<int> areaGhosts(int area) { return kindsOf(OBAKE_AREA_DATA[area - 1]); }
 
 int limitSlotOf(Figure who) {
     if (who.is({townFather, beachFather, magicianFather, retroFather, wolfSuitFather, santaFather, newYearFather,

@@ -46,7 +46,7 @@ const AnimationRow rows[] = {
     {starFestivalBamboo, {"mat_bambooleaf_0{i}_{f}.png",   scripted(rustlingBamboo), dark}},
     {rattlingSkull, {"mat_skull_{f}_0{i}.png",             scripted(chatteringSkull), dark}},
     {wrappedMummy, {"mat_mummy_{f}_0{i}.png",              scripted(wakingMummy), dark}},
-    {openingTomb, {"mat_tomb_{f}_0{i}.png",                scripted(openingTomb), dark}},
+    {items::openingTomb, {"mat_tomb_{f}_0{i}.png",                scripted(::openingTomb), dark}},
     {creakingCoffin, {"mat_coffin_{f}_0{i}.png",           rattlingCoffin, dark}},
     {giantSnowGlobe, {"mat_snowdome_{f}.png", {}, dark}, {snowInDome}},
     {newYearBonfire, {.night = dark}, {

@@ -9,8 +9,6 @@ using namespace items;
 
 namespace {
 
-constexpr Item athleticField = obstacleCourse, bellTower = templeBellTower;
-
 constexpr std::string_view runners[] = {"action_3_102_0{i}.png", "action_3_103_0{i}.png", "action_10_005_0{i}.png",
                                         "action_12_007_0{i}.png"};
 
@@ -41,6 +39,6 @@ void GameManager::setBuildSpriteWithSpAnimation(Sprite* sprite, int index) {
     const int scene = getBuildAni(index, false);
     if (scene < 0) return;
     const Look look = Look::of(buildAt(index).getItem(), getBuildTurn(index));
-    if (look.item == athleticField) runTheCourse(*sprite, look, runners[scene]);
-    if (look.item == bellTower && !look.night) ringTheBell(*sprite, look);
+    if (look.item == obstacleCourse) runTheCourse(*sprite, look, runners[scene]);
+    if (look.item == templeBellTower && !look.night) ringTheBell(*sprite, look);
 }

@@ -66,7 +66,7 @@ constexpr ItemList reversed = {
 };
 // clang-format on
 
-constexpr int firstGift = 9, frameField = 1;
+constexpr int frameField = 1;
 
 std::string areaShopPattern(const Look& look) {
     const int slot = ShopManager::getArrayShopOrder(look.item.number, look.area);
@@ -94,8 +94,8 @@ std::string shopPattern(const Look& look) {
 // The gifts' pictures are numbered by the rank of their area; the island's number is left out.
 std::string giftPattern(int number) {
     const auto ranked = std::span(AREA_ORDER).first(11);
-    const auto found = std::ranges::find(ranked, number - firstGift + 1);
-    const int place = found == ranked.end() ? number - firstGift : int(found - ranked.begin());
+    const auto found = std::ranges::find(ranked, number - areaGifts.first + 1);
+    const int place = found == ranked.end() ? number - areaGifts.first : int(found - ranked.begin());
     const int picture = place + (place > 8 ? 2 : 1);
     return format(picture == 13 ? "limited_gift_%02d.png" : "limited_gift_{f}_%02d.png", picture);
 }
@@ -119,8 +119,8 @@ std::string patternByRule(const Look& look) {
     const auto [type, number] = look.item;
     if (type == BuildType::shop) return shopPattern(look);
     if (type == BuildType::facility) return format("public_%02d_{f}{n}.png", number + 1);
-    if (ground(0, 999).contains(look.item)) return format("mat_tile_%02d_{f}.png", number + 1);
-    if (object(firstGift, 999).contains(look.item)) return giftPattern(number);
+    if (type == BuildType::ground && number < firstLockedNumber) return format("mat_tile_%02d_{f}.png", number + 1);
+    if (areaGifts.contains(look.item)) return giftPattern(number);
     return format(listedName(look.item), "{f}", 1);
 }
 

@@ -64,7 +64,7 @@ const AnimationRow objectLights[] = {
     {rattlingSkull,       {"mat_skull_{f}_ef_{i}.png", scripted(chatteringSkull)}},
     {wrappedMummy,        byChance(50, {"mat_mummy_ef_01_{f}_0{i}.png", scripted(wakingMummy)})},
     {wrappedMummy,        {"mat_mummy_ef_02_{f}_0{i}.png", scripted(wakingMummy)}},
-    {openingTomb,         {"mat_tomb_ef_{f}_0{i}.png", scripted(openingTomb)}},
+    {items::openingTomb,         {"mat_tomb_ef_{f}_0{i}.png", scripted(::openingTomb)}},
     {creakingCoffin,      {"mat_coffin_ef_{f}_{i}.png", rattlingCoffin}},
     {giantSnowGlobe,      {"mat_snowdome_night.png", {}, lit, unturned}, {snowInDome}},
     {littleSnowHut,       darkened, {

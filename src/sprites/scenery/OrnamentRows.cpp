@@ -12,7 +12,6 @@ using namespace items;
 using enum Night;
 using enum Flip;
 
-constexpr Item starLight = starStreetLight;
 constexpr int starLightMission = 37, tendedGraveMission = 55;
 constexpr Loop blink{upTo(2), 0.3}, slowBlink{upTo(2), 0.5}, twinkle{upTo(3), 0.3};
 
@@ -28,7 +27,8 @@ bool hasNoWall(const Look& look) { return look.design < 3; }
 
 void countStarLight(Sprite&, const Look&) {
     GameManager& game = GameManager::get();
-    if (std::ranges::count(game.builds, starLight, &Build::getItem) > 0) game.hideMissionAdd(starLightMission, false);
+    if (std::ranges::count(game.builds, starStreetLight, &Build::getItem) > 0)
+        game.hideMissionAdd(starLightMission, false);
 }
 
 void tendGrave(Sprite& tub, const Look& look) {
@@ -160,7 +160,7 @@ const Fit christmas[] = {
     {blueGardenFence,                         unlitFence, {24, 25}, onFence},
 };
 
-bool isFirstPoster(const Look& look) { return look.item.number == 2224; }
+bool isFirstPoster(const Look& look) { return look.item == oldFilmPoster; }
 
 const Fit posters[] = {
     {pennyCandyStore,   bright("shop_10_{f}_lv{d}_rtr_0{k}{n}.png")},

@@ -9,8 +9,6 @@ using namespace items;
 
 namespace {
 
-constexpr Item charm = paperTalisman;
-
 struct Match {
     const Build* host = nullptr;
     const Fit* fit = nullptr;
@@ -38,7 +36,7 @@ int fitToHost(Sprite& sprite, Build& target) {
         std::ranges::find_if(ornaments, [&](const Ornament& each) { return each.items.contains(target.getItem()); });
     if (ornament == ornaments.end()) return SceneryCode::none;
     const auto [host, fit, look] = matchOf(*ornament, target);
-    if (target.getItem() == charm) target.setSize(host ? host->getSize() : 1, false);
+    if (target.getItem() == paperTalisman) target.setSize(host ? host->getSize() : 1, false);
     if (!host) return SceneryCode::none;
 
     strip(sprite);

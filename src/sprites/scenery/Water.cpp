@@ -40,7 +40,7 @@ struct Floater {
 constexpr int plainPearlStone = 0;
 
 // clang-format off
-constexpr SteppingStone steppingStones[] = {
+constexpr SteppingStone stones[] = {
     {steppingStumps, "mat_stepping_stump_0{k}_{F}.png",     {1, 2, 2, 2, 2, 1, 2, 2, 3}, {1, 2, 3, 2, 2, 1, 2, 2, 3}},
     {steppingStones, "mat_stepping_stone_0{k}_{F}.png",     {2, 1, 1, 1, 1, 2, 1, 1, 3}, {2, 1, 3, 1, 1, 2, 1, 1, 3}},
     {pearlSteppingStones, "mat_pearl_stone_r_0{k}_{f}.png", {1, 2, 0, 0, 0, 0, 7, 7, 7}, {2, 2, 3, 0, 0, 0, 3, 3, 3}},
@@ -142,7 +142,7 @@ int riverIndexOf(const Build& river) { return river.getNum() - (river.getNum() <
 
 void fitToWater(Sprite& sprite, Build& target) {
     const Item item = target.getItem();
-    for (const SteppingStone& stone : steppingStones)
+    for (const SteppingStone& stone : stones)
         if (stone.item.contains(item)) fit(sprite, target, stone);
     for (const WaterPlant& plant : waterPlants)
         if (plant.item.contains(item)) fit(sprite, target, plant);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -10,6 +11,7 @@ using namespace engine;
 namespace {
 
 using namespace BuildType;
+using namespace items;
 using Endings = ShortList<std::string_view, 5>;
 
 // The rows of one base and type share a stem: "%s" is the graphics set, "%d" the row's sheet number.
@@ -67,7 +69,6 @@ constexpr SplitRow splitRows[] = {
 // clang-format on
 
 // Its three rows stand for five sheets of another name at night.
-constexpr Item goldenPavilion{property, 2000};
 constexpr std::string_view pavilionNightStem = "2_town_material/sp_material/%ssp_public_property_ef%d";
 constexpr int pavilionNightSheets = 5;
 
@@ -123,9 +124,9 @@ SheetPaths sheetsOf(const ShopVariant& variant) {
         return withEndings(start, {"_lv3_0", "_lv3_1"});
 
     Endings endings{own};
-    if (variant.shop == 1038) endings.push_back("_object");
-    if (variant.shop == 1040) endings.push_back("_effect");
-    if (variant.shop == 1040 && variant.design == 3) endings.push_back("_lv3_effect");
+    if (variant.shop == stationeryShop.number) endings.push_back("_object");
+    if (variant.shop == ghostStoryTavern.number) endings.push_back("_effect");
+    if (variant.shop == ghostStoryTavern.number && variant.design == 3) endings.push_back("_lv3_effect");
     return withEndings(start, endings);
 }
 

@@ -14,8 +14,6 @@ using namespace roles;
 
 namespace {
 
-constexpr Item blockWall = concreteBlockWall, treeOrnament = firTreeBirdhouse;
-constexpr int autumnReeds = 1024;
 constexpr int leastHauntedPieces = 6;
 constexpr Vec2 wholeTile{tileSize.w, tileSize.h};
 
@@ -73,7 +71,7 @@ void sea(const Venue& v) {
 void wall(const Venue& v) {
     const auto goesOn = [&](int tile) {
         return std::ranges::any_of(GameManager::get().builds, [&](const Build& piece) {
-            return piece.getLocation() == tile && piece.getItem() == blockWall && piece.getTurn() == v.turned;
+            return piece.getLocation() == tile && piece.getItem() == concreteBlockWall && piece.getTurn() == v.turned;
         });
     };
     if (!happens(20) || goesOn(v.streets.step(v.tile, opposite(v.along)))) return;
@@ -91,13 +89,13 @@ void sapTree(const Venue& v) {
 
 void firTree(const Venue& v) {
     if (happens(40)) setFirtree(v.onItem(), false);
-    if (!v.isOn(v.tile, treeOrnament) && happens(40)) setFirtree(v.onItem(), true);
+    if (!v.isOn(v.tile, firTreeBirdhouse) && happens(40)) setFirtree(v.onItem(), true);
 }
 
 void reeds(const Venue& v) {
     for (int made = 0; made < dice(4); ++made) {
         People& dragonfly = v.onItem();
-        setDragonfly(dragonfly, v.build.getNum() == autumnReeds ? 1 : 0);
+        setDragonfly(dragonfly, v.build.getNum() == autumnReeds.number ? 1 : 0);
         dragonfly.addToBook();
     }
 }
@@ -123,10 +121,10 @@ const VenueRule rules[] = {
     {{narrowConcreteQuay}, narrowQuay},
     {{straightRiver.to(riverPool), riverMouth.to(riverCurve)}, river},
     {{openSea.to(deepSea)}, sea},
-    {{property(blockWall.number)}, wall},
+    {{concreteBlockWall}, wall},
     {{beetleSapTree}, sapTree},
     {{giantFirTree}, firTree},
-    {{nature(autumnReeds), pampasGrass}, reeds},
+    {{autumnReeds, pampasGrass}, reeds},
     {{thatchedFarmhouse}, farmhouse},
     {{publicLibrary}, library},
 };

@@ -12,8 +12,6 @@ using namespace roles;
 
 namespace {
 
-constexpr Item circus = circusTheater;
-constexpr int discJockeyBooth = 2051, firstHeartTile = 1030;
 constexpr int fatherSlot = 0, motherSlot = 1, sweetsTileSlot = 5, heartTileSlot = 6;  // of the rare people
 
 Exit exitTo(const Venue& v, int tile, int direction) {
@@ -33,7 +31,7 @@ void snowyGround(const Venue& v) {
 }
 
 void valentineGround(const Venue& v) {
-    const bool hearts = v.build.getNum() >= firstHeartTile;
+    const bool hearts = whiteChocolateTile.to(macaronTile).contains(v.build.getItem());
     if (!v.isTopmost() || !happens(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
     setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}),
                        hearts ? Valentine::onHearts : Valentine::onSweets);
@@ -76,7 +74,7 @@ void audience(const Venue& v, int tile, bool facesRight, int count, bool darkene
 }
 
 void smallStage(const Venue& v) {
-    const bool facesRight = v.turned == (v.build.getNum() == discJockeyBooth);
+    const bool facesRight = v.turned == (v.build.getItem() == djBooth);
     const int tile = v.streets.step(v.tile, facesRight ? Direction::previousColumn : Direction::previousRow);
     audience(v, tile, facesRight, dice(3) + 2, true);
 }
@@ -143,10 +141,11 @@ void circusStage(const Venue& v) {
     if (act == circusDuet) setCircus(v.onMap(v.z + 2), stage, v.turned, circusDuetPartner);
 }
 
-// Before the circus it is always full, and all look that way.
+// Before the circusTheater it is always full, and all look that way.
 void spectatorBench(const Venue& v) {
     constexpr Vec2 facingViewer[] = {{-30, 120}, {50, 70}}, facingAway[] = {{-60, 120}, {40, 80}};
-    const bool atCircus = v.isOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow), circus);
+    const bool atCircus =
+        v.isOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow), circusTheater);
     for (const int seat : {0, 1}) {
         if (!atCircus && !happens(40)) continue;
         const bool away = atCircus || happens(50);
@@ -186,24 +185,24 @@ void swanBoat(const Venue& v) {
 }
 
 const VenueRule rules[] = {
-    {{snowyGround, freshSnowGround}, snowyGround},
+    {{items::snowyGround, freshSnowGround}, snowyGround},
     {{milkChocolateTile.to(macaronTile)}, valentineGround},
     {{sweetheartLoveSeat}, loveSeat},
     {{ribbonGiftBench}, giftBench},
     {{chineseRestPavilion}, pavilion},
-    {{object(discJockeyBooth), carolChoirStage}, smallStage},
+    {{djBooth, carolChoirStage}, smallStage},
     {{liveMusicStage}, liveStage},
     {{festivalDanceTower}, danceGround},
     {{snowSlideHill}, snowHill},
     {{templeBellTower}, bellTower},
     {{newYearShrine}, shrine},
     {{obstacleCourse}, athleticCourse},
-    {{property(circus.number)}, circusStage},
-    {{spectatorBench}, spectatorBench},
-    {{fishingRock}, fishingRock},
+    {{circusTheater}, circusStage},
+    {{items::spectatorBench}, spectatorBench},
+    {{items::fishingRock}, fishingRock},
     {{iceSkatingRink}, rink},
-    {{ferrisWheel}, ferrisWheel},
-    {{skiResort}, skiResort},
+    {{items::ferrisWheel}, ferrisWheel},
+    {{items::skiResort}, skiResort},
     {{swanPedalBoat}, swanBoat},
 };
 
