@@ -1,6 +1,7 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
+#include "missions/Sights.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
@@ -62,6 +63,7 @@ void GameManager::reloadStage() {
     if (nowArea == 12) newMissionAdd(NewMissionId::visitArea12);
     if (nowArea == pearlIsland) checkAllCombine();
     if (isInXmas()) hideMissionAdd(HiddenMissionId::presentExchange, true);
+    checkSights(*this);
     progress.clearTargets();
     for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
 }
