@@ -35,8 +35,9 @@ bool MainScene::init() {
 void MainScene::update(float dt) {
     uiLayer->process(dt);
     idleTime += dt;
-    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && !AdsManager::get().isRemovedAds())
-        waitAdsPanel->open();
+    const AdsManager& ads = AdsManager::get();
+    const bool mayHaveAds = !ads.isRemovedAds() && !ads.isSkipAds();  // the panel is there for one
+    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && mayHaveAds) waitAdsPanel->open();
 }
 
 void MainScene::keyReleased(Key key) {

@@ -6,6 +6,7 @@
 #include "map/DepthOrder.h"
 #include "map/Ground.h"
 #include "map/ItemPosition.h"
+#include "sprites/guests/GuestBook.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -124,6 +125,7 @@ void Buildings::place(Sprite& body, int index) {
     body.setScale(1);
     setShopPosition(body, index, layout_);
     applySceneryAdjustment(body, sceneryCode, build.getTurn());
+    enterGuests(body);
 }
 
 template <class Wanted>

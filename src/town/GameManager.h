@@ -136,7 +136,7 @@ public:
     void pearlFeverEnd();
     bool canGetPearl(int spot) const;  // -1: at any spot
     int getPearl(int spot);            // answers how many were found
-    std::string getPearlTime();        // "mm:ss" until the spot picked last is ready
+    std::string getPearlTime() const;  // "mm:ss" until the next spot is ready
 
     // Season.cpp
     void getEventFromJson(const std::string& url);
@@ -153,6 +153,7 @@ public:
     void addTatteredShop(int area);  // strews ruins over it while it is empty; -1: the newest area
     int getBuildPileSize() const { return int(builds.size()); }
     int countStanding(Item item) const;
+    int bonusSetItems() const;  // of `shopBonusSet`, in all areas
     int usedShopTiles() const;
     int usedOtherTiles() const;  // by all that is not flat, shops included
     bool removeAllAvailable() const;

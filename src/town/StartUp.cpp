@@ -8,6 +8,7 @@
 #include "town/Layout.h"
 #include "town/PromisedGold.h"
 #include "town/ShopManager.h"
+#include "town/WrongDate.h"
 
 GameManager::GameManager() {
     TrillionNumber::init();
@@ -25,6 +26,7 @@ void GameManager::initData() {
     if (data.loadData(saveKey::languageFolder, "").empty()) setLanguage(LanguagePage::japanese, true);
     adoptSavedLanguage();
 
+    mendMomentsToCome();
     loadProgress();
     loadMissions();
     wallet.load();

@@ -1,6 +1,6 @@
-#include "engine/core/Clock.h"
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
@@ -53,13 +53,12 @@ void beginFreePlay(GameManager& game) {
     game.missionAdd(MissionId::firstSteps, -1, 1);
     for (const TownMissions& missions : firstMissions) open(game, missions);
 
-    DataManager& data = DataManager::get();
-    const std::string now = std::to_string(engine::Clock::get().now());
-    for (const char* timer : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
+    for (const char* pause : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
                               saveKey::videoTime, saveKey::circusVideoTime}) {
-        data.saveData(timer, now);
+        saveMoment(pause);
     }
-    CheckingManager::get().badGimmickTime = now;
+    CheckingManager::get().reload();
+    DataManager& data = DataManager::get();
     data.saveData("new_materialya_1", true);
     data.saveData(saveKey::mayRecordLeaving, true);
 }

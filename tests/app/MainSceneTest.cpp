@@ -3,6 +3,7 @@
 #include "engine/files/Json.h"
 #include "engine/scene/Stage.h"
 #include "support/GameFixture.h"
+#include "support/engine/TestsFolder.h"
 
 using namespace engine;
 using testing::Contains;
@@ -13,8 +14,12 @@ using MainSceneTest = GameFixture;
 
 constexpr auto breakTime = "ad/breaktime_Ad_frame.png";
 
-TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanel) {
+TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanelForAnAd) {
     launchTown();
+    play("wait 181");
+    EXPECT_EQ(count(breakTime), 0) << "there are none";
+
+    launchTown("--ads " + testFile("ads/config.json"));
     play("wait 100; wheel 568 320 1; wait 100; tap 2 320; wait 179.9");
     EXPECT_EQ(count(breakTime), 0);
     play("wait 0.15");

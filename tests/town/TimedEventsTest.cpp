@@ -48,6 +48,8 @@ TEST_F(FeverTest, PearlSpotsWaitTenMinutesOrFiveInAFever) {
     EXPECT_EQ(game().missions.regular[90], found);
     clock.advance(100);
     EXPECT_EQ(game().getPearlTime(), "08:20");
+    game().getPearl(5);
+    EXPECT_EQ(game().getPearlTime(), "08:20") << "of the next one that is ready";
     clock.advance(250);
     EXPECT_FALSE(game().canGetPearl(-1));
 

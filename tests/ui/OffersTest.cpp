@@ -101,6 +101,17 @@ TEST_F(OffersTest, TheCircusAndThePearlFoodStartTheirFevers) {
     EXPECT_TRUE(game().fevers.pearlFever);
 }
 
+TEST_F(OffersTest, OffersTravelAlongButNotOverseas) {
+    launchWithShop(1, "set townLv 8; set newestStory 12");
+    play("clock +600; wait 5.1");
+    const std::string shown = offer();
+    play("area 2; step 2");
+    EXPECT_EQ(offer(), shown);
+    EXPECT_NE(offer("btn_admovie_circus"), "");
+    play("area 10; step 2");
+    EXPECT_EQ(offer() + offer("btn_admovie_circus"), "");
+}
+
 TEST_F(OffersTest, TheOffersKeepClearOfTheNewsAndOfTheHeadersButtons) {
     for (const char* screen : {"", "--screen 1024x768", "--screen 2560x1440"}) {
         launchTown(screen);

@@ -1,6 +1,7 @@
 // The night switch, and the night looks that the map asks for.
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Sights.h"
 #include "sprites/night/NightLook.h"
 #include "sprites/night/NightOverlay.h"
 #include "sprites/scenery/Water.h"
@@ -28,7 +29,9 @@ constexpr int beachTile = 2037;
 void GameManager::setNight() {
     nightMode = !nightMode;
     DataManager::get().saveData(saveKey::night, nightMode);
-    if (nightMode) missionAdd(86, -1, 1);
+    if (!nightMode) return;
+    missionAdd(86, -1, 1);
+    checkSights(*this);
 }
 
 void GameManager::nightBuild(Sprite* sprite, int type, int num, bool turn, const Action& running) {

@@ -55,6 +55,7 @@ void addPearlBalloon(Node& sea, Vec2 at) {
     Sprite* icon = balloon->add(Sprite::frame(inLanguage("icon_harvestable.png")), balloon->middle() + Vec2{0, 8});
     SmartText* time = balloon->add(makeText("", 20), icon->position - Vec2{0, 3});
     time->setTextColor({hex("eb917b")});
+    GameManager::get().checkAllCombine();
     const auto refresh = [=](float) {
         GameManager& game = GameManager::get();
         icon->visible = game.canGetPearl(-1);

@@ -12,7 +12,7 @@ public:
 
     void poll(float dt);
     void process(bool mayShow);  // one detail at a time
-    void hideVideoButtons();     // the area changes
+    void hideVideoButtons();     // the island has others
 
     ScreenVideo videoFor(VideoReward reward, const char* placement);
     bool isDetailOpen() const { return main_->isDetailOpen() || circus_->isDetailOpen(); }

@@ -1,10 +1,10 @@
 #include "ui/room/RoomPicture.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Clock.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
-#include "foundation/DataManager.h"
+#include "foundation/Moments.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
@@ -21,7 +21,6 @@ constexpr Size furnished{1136, 852};
 constexpr float largestScale = 1.15f;  // beyond it the furniture would leave the screen
 constexpr int areasOfGrownRoom = 12;
 
-constexpr auto pigTimeKey = "pigTime";
 constexpr int pigIncomeSeconds = 300, pigFillSeconds = 1800;
 
 constexpr float giftScale = 0.2f;
@@ -50,7 +49,7 @@ constexpr GiftPlace giftPlaces[giftCount] = {
 };
 // clang-format on
 
-bool isPigFull() { return Clock::get().now() - DataManager::get().loadData(pigTimeKey, int64_t{0}) >= pigFillSeconds; }
+bool isPigFull() { return secondsSince(saveKey::piggyBankTime) >= pigFillSeconds; }
 
 void addSparkle(Node& parent, Vec2 at, double delay) {
     Sprite* sparkle = parent.add(Sprite::frame("ef_01.png"), at);
@@ -119,7 +118,7 @@ void RoomPicture::addPiggyBank(Vec2 at) {
     const auto pigBtnCallback = [this, pig] {
         AudioManager::get().playSfx("PIG_SEF");
         GameManager::get().videoAddMoney(pigIncomeSeconds, true);
-        DataManager::get().saveData(pigTimeKey, Clock::get().now());
+        saveMoment(saveKey::piggyBankTime);
         exits_.pig(pig->toWorld(pig->middle()));
         pig->remove();
     };
