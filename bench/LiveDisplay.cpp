@@ -33,8 +33,11 @@ void LiveDisplay::compare(const std::string& name, const std::function<void()>& 
     for (int i = 0; i < framesToSettle; ++i) frame();
     // In turn, so that both meet the same load of the machine.
     std::vector<double> ours, plain;
+    double processor = 0;
     for (int i = 0; i < framesMeasured; ++i) {
+        processor -= processorMilliseconds();
         ours.push_back(millisecondsOf(frame));
+        processor += processorMilliseconds();
         plainDrawing.take(Stage::get().drawList());
         plain.push_back(millisecondsOf([&] { plainDrawing.draw(); }));
     }
@@ -42,6 +45,7 @@ void LiveDisplay::compare(const std::string& name, const std::function<void()>& 
     report(name + ", calls", painter_.callCount());
     report(name + ", whole frame", medianOf(ours), "ms");
     report(name + ", worst frame", std::ranges::max(ours), "ms");
+    report(name + ", processor time of a frame, all threads", processor / framesMeasured, "ms");
     report(name + ", plain drawing", medianOf(plain), "ms");
     report(name + ", ratio", medianOf(ours) / medianOf(plain));
 }

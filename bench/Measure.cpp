@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 
 void report(const std::string& name, double value, const char* unit) {
     std::printf("%s: %.*f%s%s\n", name.c_str(), value == int(value) ? 0 : 2, value, *unit ? " " : "", unit);
@@ -14,6 +15,8 @@ double millisecondsOf(const std::function<void()>& work) {
     work();
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
+
+double processorMilliseconds() { return double(std::clock()) * 1000 / CLOCKS_PER_SEC; }
 
 double medianOf(std::vector<double> values) {
     std::ranges::sort(values);

@@ -87,6 +87,32 @@ TEST_F(Painting, KeptGroundFollowsZoomsJumpsAndANewWindow) {
     expectKeptLikeFresh({.view = View::fit(900, 700, {500, 300})});
 }
 
+TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
+    if (!paintsInSoftware()) GTEST_SKIP() << "a graphics card paints whole frames";
+    const FrameRef walker = Frame::fromPixels(quarters(30, 50)), sign = Frame::fromPixels(quarters(90, 90));
+    const auto callsFor = [&](Vec2 place, float turn, Tint tintOfOne) {
+        DrawList list;
+        list.ground({}, [&] {
+            for (int i = 0; i < 20; ++i) list.picture(*tile, {.tx = 60.f * i, .ty = 200}, i == 9 ? tintOfOne : Tint{});
+        });
+        list.picture(*sign, {.a = -0.7f, .b = turn, .d = 0.7f, .tx = 400, .ty = 210}, {white, 200});
+        list.picture(*walker, {.a = 0.9f, .d = 0.9f, .tx = place.x, .ty = place.y}, {});
+        painter.paint(list, Pages::Fill::exact);
+        const int calls = painter.callCount();
+        direct.forgetFrame();
+        direct.paint(list, Pages::Fill::exact);
+        EXPECT_EQ(distance(painter.read(), direct.read()), 0) << place.x << ' ' << turn;
+        return calls;
+    };
+    EXPECT_GT(callsFor({100, 100}, 0, {}), 0);
+    EXPECT_EQ(callsFor({100, 100}, 0, {}), 0);
+    for (int step = 1; step < 30; ++step) EXPECT_EQ(callsFor(Vec2(330 + 2.3f * step, 190 + step), 0, {}) > 0, true);
+    EXPECT_GT(callsFor({100, 100}, 0, {hex("ff8000")}), 0);  // the ground alone
+    EXPECT_GT(callsFor({100, 100}, 0.4f, {}), 0);
+    EXPECT_GT(callsFor({100, 100}, 0, {}), 0);
+    EXPECT_EQ(callsFor({100, 100}, 0, {}), 0);
+}
+
 TEST_F(Painting, AClipInTheGroundCutsEvenIfItIsLargerThanTheScreen) {
     DrawList list;
     list.ground({}, [&] {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <span>
 #include <vector>
 
 #include "engine/draw/Cover.h"
@@ -37,10 +38,27 @@ public:
         int firstQuad = 0, quads = 0;
     };
 
+    struct Quad {
+        std::array<Vertex, 4> corners;
+        State state;
+        uint64_t filling = 0;
+    };
+
+    // Steady quads keep to whole pixels and even steps, so that a part of one looks just like the whole.
+    explicit Batches(bool steady) : steady_(steady) {}
+
     void reset(PixelSize target);
     void add(const DrawList::Item& item, const Pages::Place& place, const Transform& toPixels, const PixelRect& clip);
     void addCopy(const Texture& opaque, int x, int y);  // all of it, texel on pixel
-    void finish();                                      // lays the vertices out call by call
+
+    const std::vector<Quad>& quads() const { return quads_; }
+    // Whether a part painted alone looks as it does in the whole. Beside a turned quad, and wherever a stencil is
+    // attached, a software GL rounds differently.
+    bool divisible() const;
+
+    // Gathers the quads, and lays their vertices out call by call.
+    void finish();
+    void finishWithin(std::span<const PixelRect> areas);  // only what lies in these: from the top down, none overlap
 
     const std::vector<Vertex>& vertices() const { return vertices_; }
     const std::vector<Call>& calls() const { return calls_; }
@@ -48,18 +66,23 @@ public:
 private:
     // Along one axis: from where to where a quad reaches on the screen, and in its texture.
     struct Span;
-    struct Quad {
+    struct Placed {
         std::array<Vertex, 4> corners;
         int call, placeInCall;
     };
 
-    void addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint);
-    void addQuad(std::array<Vertex, 4> corners, const State& state);
+    void addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint, uint64_t filling);
+    void place(std::array<Vertex, 4> corners, const State& state);
+    void placePart(const Quad& upright, const PixelRect& area);
+    void startCalls();
+    void layOut();
     int callFor(const State& state, int earliest);
 
+    const bool steady_;
     PixelSize target_;
     Cover cover_;
     std::vector<Quad> quads_;
+    std::vector<Placed> placed_;
     std::vector<Vertex> vertices_;
     std::vector<Call> calls_;
 };

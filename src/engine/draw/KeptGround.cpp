@@ -3,6 +3,8 @@
 #include <bit>
 #include <utility>
 
+#include "engine/draw/Signature.h"
+
 namespace engine {
 namespace {
 
@@ -12,11 +14,6 @@ constexpr int cellSide = DrawList::groundMargin;
 int cellAt(float pixel) { return int(std::floor(pixel / cellSide)); }
 
 int wrapped(int value, int length) { return (value % length + length) % length; }
-
-uint64_t mixed(uint64_t signature, uint64_t value) {
-    signature = (signature ^ value) * 0x9e3779b97f4a7c15;
-    return signature ^ signature >> 32;
-}
 
 // The place counts to a quarter of a pixel only: sliding blurs its last digits.
 uint64_t signatureOf(const DrawList::Item& item, const Pages::Place& place, const Transform& world) {
@@ -41,10 +38,12 @@ void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> re
 
     const PixelSize size = canvas_->size();
     repairs.reset(size);
+    repaired_.clear();
     for (const PixelRect& run : takeChangedRuns()) {
         const PixelRect slot{wrapped(run.x, size.width), wrapped(run.y, size.height), run.width, run.height};
         const Transform toSlot{.tx = float(slot.x - run.x), .ty = float(slot.y - run.y)};
         const Rect area(run.x, run.y, run.width, run.height);
+        repaired_.push_back({run.x - shown_.x, run.y - shown_.y, run.width, run.height});
         repairs.add({.rect = area}, {.texture = &black_, .opaque = true}, toSlot, slot);
         for (size_t i = 0; i < items.size(); ++i)
             if (bounds_[i].touches(area)) repairs.add(items[i], requests[i].place, toSlot * toPixels_, slot);

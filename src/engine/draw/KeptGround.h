@@ -19,6 +19,7 @@ public:
     void gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs, Batches& screen);
 
     const Canvas& canvas() const { return *canvas_; }
+    std::span<const PixelRect> repaired() const { return repaired_; }  // by the last call, in pixels of the screen
 
 private:
     void fitTo(const DrawList& list);
@@ -38,6 +39,7 @@ private:
     PixelSize slots_;                      // for cells, on the canvas
     std::vector<uint64_t> kept_, wanted_;  // a signature of each slot's items
     std::vector<Rect> bounds_;             // of each item
+    std::vector<PixelRect> repaired_;
 };
 
 }  // namespace engine

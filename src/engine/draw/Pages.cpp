@@ -10,6 +10,9 @@ namespace {
 
 // Each picture is ringed by a copy of its edge, so that filtering never reaches its neighbours.
 constexpr int border = 1;
+// And all keep clear of their page's edge: a software GL, which paints several pixels at a time, rounds differently
+// where the last of them would reach beyond it.
+constexpr int margin = 12;
 // From these sizes on a picture would crowd a page. Opaque ones are backgrounds, which are slow to read again.
 constexpr int64_t largeTexels = 512 * 1024, largeOpaqueTexels = 128 * 1024;
 constexpr int framesBetweenSweeps = 30;
@@ -17,6 +20,8 @@ constexpr int framesBetweenSweeps = 30;
 int64_t areaOf(PixelSize size) { return int64_t(size.width) * size.height; }
 
 PixelSize withBorder(PixelSize size) { return {size.width + 2 * border, size.height + 2 * border}; }
+
+PixelSize withMargin(PixelSize size) { return {size.width + 2 * margin, size.height}; }
 
 // In strips: a whole copy of a large picture would cost megabytes of fresh memory.
 void uploadWithBorder(const Pixels& picture, Texture& texture, const PixelRect& rect) {
@@ -40,7 +45,7 @@ bool isOpaque(const Pixels& picture) {
 }
 
 int levelThatFits(PixelSize size, int level, int largestSide) {
-    const auto longerSide = [&] { return (std::max(size.width, size.height) >> level) + 1 + 2 * border; };
+    const auto longerSide = [&] { return (std::max(size.width, size.height) >> level) + 1 + 2 * (border + margin); };
     while (level + 1 < levelCount && longerSide() > largestSide) ++level;
     return level;
 }
@@ -54,6 +59,9 @@ int levelFor(const Transform& world, float pixelsPerPoint) {
     for (; level + 1 < levelCount && scale <= 0.5f; ++level) scale *= 2;
     return level;
 }
+
+Pages::Page::Page(PixelSize size, Texture::Order order)
+    : texture(size, order), shelves({margin, 0, size.width - 2 * margin, size.height}) {}
 
 Pages::Pages(const Limits& limits) : limits_(limits) {}
 
@@ -163,8 +171,8 @@ void Pages::complete(Request& request) {
 
 Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
     const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
-    if (large || std::max(size.width, size.height) > limits_.pageSide)
-        return {&emptyOwnPage(size), {0, 0, size.width, size.height}, opaque};
+    if (large || withMargin(size).width > limits_.pageSide || size.height > limits_.pageSide)
+        return {&emptyOwnPage(withMargin(size)), {margin, 0, size.width, size.height}, opaque};
     // A page holds one level only, for what is drawn together mostly has the same: the texture changes seldom.
     for (Page& page : shared_) {
         if (page.pictures == 0 || page.level != level) continue;

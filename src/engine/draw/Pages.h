@@ -58,7 +58,7 @@ public:
 
 private:
     struct Page {
-        Page(PixelSize size, Texture::Order order) : texture(size, order), shelves(size) {}
+        Page(PixelSize size, Texture::Order order);
 
         Texture texture;
         Shelves shelves;

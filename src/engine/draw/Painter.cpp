@@ -2,6 +2,8 @@
 
 #include <GLES2/gl2.h>
 
+#include <array>
+#include <string_view>
 #include <utility>
 
 namespace engine {
@@ -47,6 +49,13 @@ void applyBlendAndScissor(const Batches::State& state) {
 
 }  // namespace
 
+bool paintsInSoftware() {
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const std::string_view renderer = name ? name : "";
+    return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "Software"},
+                               [&](const char* word) { return renderer.find(word) != renderer.npos; });
+}
+
 Painter::Painter(const Pages::Limits& limits) : pages_(limits) {
     glGenBuffers(1, &vertexBuffer_);
     glGenBuffers(1, &indexBuffer_);
@@ -70,7 +79,10 @@ Painter::~Painter() {
 
 void Painter::paint(const DrawList& list, Pages::Fill fill) {
     const PixelSize size{list.view().pixelWidth, list.view().pixelHeight};
-    if (!canvas_ || canvas_->size() != size) canvas_.emplace(size);
+    if (!canvas_ || canvas_->size() != size) {
+        canvas_.emplace(size);
+        frame_.forget();
+    }
     providePictures(list, fill);
     batches_.reset(size);
     if (!list.groundItems().empty()) layGround(list);
@@ -79,10 +91,18 @@ void Painter::paint(const DrawList& list, Pages::Fill fill) {
         const DrawList::Item& item = list.items()[i];
         batches_.add(item, requests_[i].place, toPixels, pixelsOf(item.clip, list.view()));
     }
-    batches_.finish();
+    finishBatches(list);
     canvas_->bind();
     if (list.groundItems().empty()) clearToBlack();
     drawBatches();
+}
+
+void Painter::finishBatches(const DrawList& list) {
+    const bool slides = std::exchange(groundOrigin_, list.groundOrigin()) != list.groundOrigin();
+    if (inSoftware_ && !slides && !list.groundItems().empty() && batches_.divisible())
+        return batches_.finishWithin(frame_.takeChanges(canvas_->size(), batches_.quads(), ground_.repaired()));
+    frame_.forget();
+    batches_.finish();
 }
 
 void Painter::layGround(const DrawList& list) {

@@ -2,18 +2,23 @@
 
 #include "engine/draw/Batches.h"
 #include "engine/draw/Canvas.h"
+#include "engine/draw/KeptFrame.h"
 #include "engine/draw/KeptGround.h"
 #include "engine/draw/Program.h"
 
 namespace engine {
 
-// Turns draw lists into GL calls, on a canvas of its own. It lives and ends within one current GL context.
+bool paintsInSoftware();  // the current GL context, for want of a graphics card
+
+// Turns draw lists into GL calls, on a canvas of its own. It lives and ends within one current GL context. In software,
+// a map that stands still is painted again only where it has changed.
 class Painter {
 public:
     explicit Painter(const Pages::Limits& limits = {});
     ~Painter();
 
     void paint(const DrawList& list, Pages::Fill fill);
+    void forgetFrame() { frame_.forget(); }  // the next one is painted whole
     // Uses every way of drawing once, for GL compiles each at its first use.
     void warmUp(const View& view);
 
@@ -28,14 +33,18 @@ public:
 private:
     void providePictures(const DrawList& list, Pages::Fill fill);
     void layGround(const DrawList& list);
+    void finishBatches(const DrawList& list);
     void drawBatches();
     void send(std::span<const Vertex> vertices) const;
     void drawCalls(std::span<const Batches::Call> calls, PixelSize target) const;
 
     Pages pages_;
     std::vector<Pages::Request> requests_;
-    Batches batches_, repairs_;
+    const bool inSoftware_ = paintsInSoftware();
+    Batches batches_{inSoftware_}, repairs_{inSoftware_};
     KeptGround ground_;
+    Vec2 groundOrigin_;
+    KeptFrame frame_;
     std::optional<Canvas> canvas_;
     Program plain_{Program::Kind::plain}, tinted_{Program::Kind::tinted}, stencil_{Program::Kind::stencil};
     ImageRef white_ = imageInMemory(Pixels(1, 1, 0xffffffff));  // for solid rectangles

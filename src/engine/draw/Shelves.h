@@ -10,20 +10,22 @@ namespace engine {
 // Hands out rectangles of an area, in rows of like height. Room comes back only all at once.
 class Shelves {
 public:
-    explicit Shelves(PixelSize area) : area_(area) {}
+    explicit Shelves(const PixelRect& area) : area_(area) {}
 
     std::optional<PixelRect> take(PixelSize size);
     void clear() { shelves_.clear(); }
 
 private:
     struct Shelf {
-        int top, height, filled = 0;
+        int top, height, filled;
     };
 
+    int right() const { return area_.x + area_.width; }
+    int bottom() const { return area_.y + area_.height; }
     Shelf* snugShelf(PixelSize size);
     Shelf* newShelf(PixelSize size);
 
-    PixelSize area_;
+    PixelRect area_;
     std::vector<Shelf> shelves_;
 };
 

@@ -1,6 +1,5 @@
 #include "engine/window/Window.h"
 
-#include <GLES2/gl2.h>
 #include <SDL.h>
 
 #include <chrono>
@@ -43,13 +42,6 @@ void askForPlainGl() {
         SDL_GL_SetAttribute(channel, 8);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 0);
-}
-
-bool paintsInSoftware() {
-    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    const std::string_view renderer = name ? name : "";
-    return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "Software"},
-                               [&](const char* word) { return renderer.find(word) != renderer.npos; });
 }
 
 // Of the first screen, where the window opens.

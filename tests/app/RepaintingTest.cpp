@@ -1,0 +1,55 @@
+// Of a town that stands still, only what changes is painted again. Nobody may see that.
+#include "engine/draw/OffscreenContext.h"
+#include "engine/draw/Painter.h"
+#include "support/GameFixture.h"
+#include "support/engine/Colors.h"
+
+using namespace engine;
+
+namespace {
+
+// Paints each frame twice: where it has changed, and whole.
+class Twins : public Display {
+public:
+    bool live() const override { return true; }
+
+    void show(const DrawList& list) override {
+        const Pixels inParts = read(list);
+        whole_.forgetFrame();
+        whole_.paint(list, Pages::Fill::exact);
+        ++frames;
+        framesThatDiffer += distance(inParts, whole_.read()) > 0;
+    }
+
+    Pixels read(const DrawList& list) override {
+        inParts_.paint(list, Pages::Fill::exact);
+        return inParts_.read();
+    }
+
+    int frames = 0, framesThatDiffer = 0;
+
+private:
+    OffscreenContext context_;
+    Painter inParts_, whole_;
+};
+
+using Repainting = GameFixture;
+
+TEST_F(Repainting, FramesPaintedInPartsLookLikeWholeOnes) {
+    launchTown();
+    play("area 1; fill; wait 5");
+    session->display = nullptr;
+    session->display = std::make_unique<Twins>();
+    auto& twins = static_cast<Twins&>(*session->display);
+    for (const char* script :
+         {"wait 1.5", "drag 300 300 700 400 0.3; wait 0.5", "wheel 568 320 4; wait 0.7",
+          "tap btn_snow_off.png; tap btn_rain_off.png; wait 1", "tap btn_achievement.png; wait 0.8",
+          "tap btn_close.png; wait 0.8", "night 1; wait 1", "wheel 568 320 9; wait 0.7"}) {
+        twins.frames = twins.framesThatDiffer = 0;
+        play(script);
+        EXPECT_GT(twins.frames, 20) << script;
+        EXPECT_EQ(twins.framesThatDiffer, 0) << script;
+    }
+}
+
+}  // namespace
