@@ -35,6 +35,7 @@ void openAndCount(GameManager& game, int row, int index, Item item, int needed) 
 }
 
 void catchUpTownMissions(GameManager& game) {
+    game.openMissionsOfLevels();
     if (isBuiltOut(7)) game.townAdd(4, 5, false);
     if (isBuiltOut(1) && ShopManager::get().isTargeted(1, 4, -1)) game.townAdd(9, 0, false);
     if (isBuiltOut(13)) game.townAdd(1, 0, false);

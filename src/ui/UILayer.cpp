@@ -45,7 +45,6 @@ bool UILayer::init() {
     game.unlockSeasonMissionsOfToday();
     notices.loadInfoJson();
     game.setBGM();
-    checkLoginAtStart();
     return true;
 }
 
@@ -67,6 +66,28 @@ void UILayer::showHud(bool shown) {
 bool UILayer::isHome() const { return header->visible && !room->visible && !isCovered() && mainLayer->isHome(); }
 
 bool UILayer::isCovered() const { return menuDue_ || dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
+
+Dialog* UILayer::frontDialog() {
+    Dialog* front = nullptr;
+    visitFromFront([&](Node& node) {
+        front = dynamic_cast<Dialog*>(&node);
+        return front != nullptr;
+    });
+    return front;
+}
+
+bool UILayer::comeHome() {
+    if (Dialog* front = frontDialog()) {
+        front->close();
+    } else if (GameManager::get().inRoom) {
+        closeRoom();
+    } else {
+        if (offers->isDetailOpen()) offers->hideVideoButtons();  // they come again
+        mainLayer->cancelAllMenu();
+        if (!header->visible) showHud(true);
+    }
+    return isHome();
+}
 
 void UILayer::closeBtnCallback(Container container) {
     if (Dialog* dialog = dialogs.shown(container)) dialog->close();

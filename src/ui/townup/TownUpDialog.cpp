@@ -114,10 +114,9 @@ std::string TownUpDialog::presentText(std::string_view key) const {
 }
 
 void TownUpDialog::townUpBtnCallback(int page) {
-    if (level_ % 2 != 0) {
+    if (level_ % 2 != 0) {  // the next area follows
         dismiss();
-        playButtonSound();
-        return exits_.nextArea();
+        return playButtonSound();
     }
     const int reward = GameManager::get().getMissionBonus(level_, true, false);
     const int lastPage = reward == MissionState::claimed ? presentShines : gold;
