@@ -70,8 +70,8 @@ constexpr Greeting greetings[] = {
 void Greetings::process(float dt) {
     const auto next = std::ranges::find_if(greetings, [this](const Greeting& row) { return row.isDue(*this); });
     next_ = next == std::end(greetings) ? nullptr : next;
-    arrival_ = std::max(arrival_ - dt, 0.f);
-    const bool ready = next_ && arrival_ == 0 && mayCome();
+    if (arrival_ > 0) arrival_ = isDayDue(*this) ? arrival_ - dt : 0;
+    const bool ready = next_ && arrival_ <= 0 && mayCome();
     calm_ = ready ? calm_ + dt : 0;
     if (!ready || calm_ < next_->pause || !hud_.comeHome()) return;
 

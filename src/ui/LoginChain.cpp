@@ -1,13 +1,11 @@
 // What a day and a return bring: the day's board, a season's calendar, the money of the time away, a season's banner.
 // Greetings says when each of them comes.
 
-#include "engine/core/Clock.h"
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
 #include "map/MainLayer.h"
-#include "missions/LuckyWheel.h"
 #include "town/GameManager.h"
 #include "town/OfflineMoney.h"
 #include "ui/UILayer.h"

@@ -9,6 +9,7 @@
 #include "support/Pupil.h"
 #include "support/engine/TempFolder.h"
 #include "town/GameManager.h"
+#include "town/Layout.h"
 #include "ui/UILayer.h"
 #include "ui/areas/AreaMenu.h"
 #include "ui/areas/AreaStory.h"
@@ -59,9 +60,8 @@ protected:
     void launchAt(int rank, const std::string& settings = "", const std::string& options = "") {
         launchTown(options);
         saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
-        play(format("set daily_notice 1; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; set lv_0_0 50; set townLv %d; set open_area_count %d; %s; kill", rank,
-                    rank / 2 + 1, settings));
-        play("wait 2.8");
+        play("set daily_notice 1; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; set lv_0_0 50");
+        play(format("set townLv %d; set open_area_count %d; %s; kill; wait 2.8", rank, rank / 2 + 1, settings));
     }
 
     static void meetTargets() {
@@ -100,8 +100,8 @@ protected:
     void travel() {
         const int area = areaOpenedAs(game().progress.openAreaCount);
         const int chart = area == 12 ? 4 : area == 13 ? 3 : area;
-        play(format("wait 0.3; tap btn_area_%02d_img_off.png; wait 0.3", chart));
-        if (chart != area) play(format("tap btn_%s_%02d_img_off.png; wait 0.3", area == 12 ? "area" : "erea", area));
+        play(format("wait 0.3; tap btn_area_%02d.png; wait 0.3", chart));
+        if (chart != area) play(area == 12 ? "tap btn_area_12.png; wait 0.3" : "tap btn_erea_13.png; wait 0.3");
         EXPECT_EQ(game().nowArea, area);
     }
 };
@@ -125,6 +125,18 @@ TEST_F(GreetingsTest, ARiseIsSeenByItselfWhateverIsOpenOrOpensInTheSecondAfterIt
             if (HasFailure()) return;
         }
     }
+}
+
+TEST_F(GreetingsTest, AnOldGiftThatIsLookedAtInTheSecondAfterARiseTakesNothingFromIt) {
+    launchAt(3);
+    play("tap btn_achievement.png; wait 0.7; tap btn_tab_off.png; wait 0.5");
+    meetTargets();
+    play("wait 0.2; tap missing_plist/btn_view_gift.png; wait 0.5");
+    EXPECT_TRUE(shows<TownUpDialog>());
+    for (int taps = 0; taps < 40 && game().progress.townLv == 3; ++taps) play("tap 568 20; wait 0.5");
+    expectAlone<TownUpDialog>();
+    play("wait 0.3; tap 568 20; wait 0.3");
+    expectAlone<AreaMenu>();
 }
 
 TEST_F(GreetingsTest, EveryRankIsSeenAndEveryTownOpensAndTellsItsStoryOnce) {
@@ -175,7 +187,7 @@ TEST_F(GreetingsTest, ARiseWaitsForATutorialAStoryAndABuildingInHand) {
     meetTargets();
     play("wait 2");
     EXPECT_FALSE(shows<TownUpDialog>());
-    play("tap tile 60");
+    play("tap 568 20");
     expectAlone<TownUpDialog>();
     EXPECT_EQ(game().getShopNum(0), 1);
 }
@@ -193,7 +205,7 @@ TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {
     for (const auto& [name, way, button] : evenings) {
         for (const bool staysOpen : {true, false}) {
             SCOPED_TRACE(format("%s, %s", name, staysOpen ? "until midnight" : "and left"));
-            launchAt(3, "set spring_login_day_2021 5", "--clock 1617625800");  // 5 April, 21:30
+            launchAt(3, "set login_day 1; set spring_login_day_2021 5", "--clock 1617625800");  // 5 April, 21:30
             play(format("%s; %s; wait 0.5", way, button));
             const int boards = std::stoi(saved("login_day")), day = game().getDailyDay();
             if (staysOpen) {
@@ -233,11 +245,11 @@ TEST_F(GreetingsTest, TheBoardWaitsUntilThePlayerLooks) {
 
 TEST_F(GreetingsTest, ASeasonBeginsAndEndsWithADayNotWithTheStart) {
     TempFolder folder;
-    launchTown();
+    launchAt(0);
     for (const int season : {SeasonEventId::halloween2021, SeasonEventId::none}) {
         const std::string word = folder.path() + std::to_string(season);
         std::ofstream(word) << "{\"halloween2021\":" << (season > 0 ? "true}" : "false}");
-        play(format("http /ad/ios/vantreel/event.php 200 %s; tap btn_menu_open.png; wait 0.4", word));
+        play(format("http /ad/ios/vantreel/event.php 200 %s", word));
         goToTomorrow();
         play("wait 1");
         EXPECT_EQ(game().isInEvent(), season);
