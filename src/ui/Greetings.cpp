@@ -24,7 +24,7 @@ namespace {
 
 bool isAreaDue(const Greetings&) {
     const TownProgress& progress = GameManager::get().progress;
-    return progress.openAreaCount < progress.areasOfLevel();
+    return progress.targetFlags[TownTarget::nextArea] && progress.openAreaCount < progress.areasOfLevel();
 }
 
 // The first day begins with the end of the first lessons.
@@ -62,7 +62,7 @@ constexpr Greeting greetings[] = {
     {areAllGhostsFound, &UILayer::giveGhostReward},
     {[](const Greetings&) { return EventInfo::isDue(0); }, &UILayer::createinforDialog},
     {[](const Greetings&) { return Fortune::isDue(); }, &UILayer::createFortune},
-    {isNameDue, &UILayer::showTownNameParent, 0.5},
+    {isNameDue, &UILayer::showTownNameParent},
 };
 
 }  // namespace

@@ -77,7 +77,7 @@ void UILayer::showReviewDialog() {
 void UILayer::onClickYes(const char* text) {
     if (!text) return;
     header->townNamePlate->rename(text);
-    greetings.townNamed |= text != LocalizedString("START_NAME");
+    if (text != LocalizedString("START_NAME")) after(0.5, [this] { greetings.townNamed = true; });
 }
 
 void UILayer::showTownNameParent() {

@@ -120,7 +120,7 @@ TEST_P(Tour, Seasons) {
     tap("btn_close.png");
 
     game().eventId = SeasonEventId::newYear2022;
-    play(format("clock %lld", session->clock.epochOf({2022, 1, 3, 12})));
+    play(format("clock %lld; set login_time 2022/1/3", session->clock.epochOf({2022, 1, 3, 12})));
     hud().createinforDialog();
     see("season-banner-24");
     tap("btn_close.png");

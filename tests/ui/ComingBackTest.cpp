@@ -33,7 +33,8 @@ protected:
         launch();
         std::ofstream(folder_.path() + "event.json") << "{\"" << season << "\":true}";
         play(
-            format("clock %lld; settle; set xmas_2021_login_day 31; http /ad/ios/vantreel/event.php 200 %sevent.json; "
+            format("clock %lld; settle; set xmas_2021_login_day 31; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; http "
+                   "/ad/ios/vantreel/event.php 200 %sevent.json; "
                    "wait 2.5",
                    noonOf(year, month, day), folder_.path()));
     }

@@ -20,6 +20,7 @@
 #include "ui/login/SeasonBoard.h"
 #include "ui/room/RoomLayer.h"
 #include "ui/townup/LimitGift.h"
+#include "ui/townup/ParentGuide.h"
 #include "ui/townup/TownUpDialog.h"
 
 using namespace engine;
@@ -78,7 +79,10 @@ protected:
 
     static std::vector<Node*> dialogs() {
         std::vector<Node*> nodes = visibleNodes();
-        std::erase_if(nodes, [](Node* node) { return !dynamic_cast<Dialog*>(node); });
+        const auto isDialog = [](Node* node) {
+            return dynamic_cast<Dialog*>(node) && !dynamic_cast<TownUpGuide*>(node);
+        };
+        std::erase_if(nodes, std::not_fn(isDialog));  // the parents speak over the first rise
         return nodes;
     }
     template <class T>

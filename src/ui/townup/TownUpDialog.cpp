@@ -80,7 +80,7 @@ void TownUpDialog::showRank() {
     panel.add(Sprite::frame("up.png"), {left, top - 63})->anchor = upperLeft;
     addWords(panel, rankText(level_ + 1), {left, top - 98}, box);
     addNextArrow(panel);
-    if (level_ == 0) runAfter(1, [this] { callParents(0); });
+    if (level_ == 0) callParents(0);
 }
 
 void TownUpDialog::showFriendComing() {
