@@ -124,8 +124,9 @@ TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) 
     EXPECT_EQ(game().getMyGold(), 30);
 
     press("missing_plist/btn_yes.png");
-    play(hold);
+    play("sounds; " + hold);
     EXPECT_GT(game().getShopLv(0), 105);
+    EXPECT_LE(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 3 / 0.15) << "it rings in every frame";
 }
 
 TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {

@@ -7,6 +7,7 @@
 
 using namespace engine;
 using testing::Contains;
+using testing::Not;
 using testing::StartsWith;
 
 namespace {
@@ -66,6 +67,10 @@ TEST_F(WeatherTest, FiveFireworksGoOnUntilTheDayComes) {
     EXPECT_TRUE(hud().weather->layers[Weather::fireworks]->visible);
     play("wheel 568 320 5; wait 0.5");
     EXPECT_FALSE(hud().weather->layers[Weather::fireworks]->visible);
+    play("sounds; wait 6");
+    EXPECT_THAT(namesOf("sounds"), Not(Contains(StartsWith("FIREWORKS"))));
+    play("wheel 568 320 -20; wait 6");
+    EXPECT_THAT(namesOf("sounds"), Contains("FIREWORKS_SEF2"));
 
     play("night 0; wait 6");
     EXPECT_EQ(pieces(Weather::fireworks), 0);
