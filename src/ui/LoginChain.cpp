@@ -29,7 +29,7 @@ void UILayer::checkReturnToGame() {
 
 // The hindrances keep quiet until the player has been greeted.
 void UILayer::hearHindrances() {
-    const bool greeted = !greetings.areDue() && isHome() && GameManager::get().currentTutorial == TutorialId::none;
+    const bool greeted = isHome() && GameManager::get().currentTutorial == TutorialId::none;
     if (!mainLayer->badGimmickSfxOn && greeted) mainLayer->playBadGimmickSfx(true);
 }
 

@@ -19,6 +19,10 @@ namespace {
 
 constexpr int headerZ = 5, footerZ = 10;
 
+bool showsPlainTown(const UILayer& hud) {
+    return hud.header->visible && !hud.room->visible && !hud.isCovered() && hud.mainLayer->isHome();
+}
+
 }  // namespace
 
 bool UILayer::init() {
@@ -63,7 +67,8 @@ void UILayer::showHud(bool shown) {
     header->hideButton->visible = mainLayer->hudShown = shown;
 }
 
-bool UILayer::isHome() const { return header->visible && !room->visible && !isCovered() && mainLayer->isHome(); }
+// Not in the second before a greeting, either.
+bool UILayer::isHome() const { return !greetings.areDue() && showsPlainTown(*this); }
 
 bool UILayer::isCovered() const { return menuDue_ || dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
 
@@ -86,7 +91,7 @@ bool UILayer::comeHome() {
         mainLayer->cancelAllMenu();
         if (!header->visible) showHud(true);
     }
-    return isHome();
+    return showsPlainTown(*this);
 }
 
 void UILayer::closeBtnCallback(Container container) {

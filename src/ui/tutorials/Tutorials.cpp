@@ -71,7 +71,6 @@ void UILayer::startPendingTutorial() {
     GameManager& game = GameManager::get();
     const int id = game.pendingTutorial;
     if (id == TutorialId::none || game.currentTutorial != TutorialId::none || !isHome()) return;
-    if (greetings.areDue()) return;
     if (game.nowArea == pearlIsland && id != TutorialId::pearlIsland) return;
     game.pendingTutorial = TutorialId::none;
     if (!game.getTutor(id)) stepTutorial(id);
