@@ -3,9 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "map/MainLayer.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 using testing::Contains;
 using testing::Not;
 using testing::StartsWith;
@@ -29,7 +31,7 @@ protected:
 };
 
 TEST_F(WeatherTest, SnowStaysWithItsAreaAndItsItemAndNeverDoubles) {
-    launchWith({BuildType::object, 2009});
+    launchWith(giantSnowGlobe);
     play("sounds; tap btn_snow_off.png");
     EXPECT_EQ(pieces(Weather::snow), 24);
     EXPECT_EQ(saved("snow_mode_4"), "1");

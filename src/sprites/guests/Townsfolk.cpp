@@ -1,13 +1,17 @@
 #include "sprites/guests/Townsfolk.h"
 
+#include <span>
+
 #include "engine/core/Format.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
-constexpr int dozingKind = 14, firstCamperKind = 121;
+constexpr int dozingKind = flowerGardenPhotographer.kind, firstCamperKind = 121;
 
 struct Pose {
     int kind;
@@ -16,17 +20,17 @@ struct Pose {
 };
 
 constexpr Pose poses[] = {
-    {1, {}, "action_3_001.png"},
-    {5, {-5, -15}, "action_5_005.png"},
-    {7, {-5, 0}, "action_3_007.png"},
-    {8, {-5, 10}},
-    {9, {0, -15}, "action_3_009.png"},
-    {10, {0, -15}},
-    {11, {0, -10}},
-    {12, {0, -15}},
-    {13, {0, -15}},
+    {cheerfulOfficeWorker.kind, {}, "action_3_001.png"},
+    {rainBootsGirl.kind, {-5, -15}, "action_5_005.png"},
+    {freckledCandyBoy.kind, {-5, 0}, "action_3_007.png"},
+    {chalkDrawingGirl.kind, {-5, 10}},
+    {freshLaundryMother.kind, {0, -15}, "action_3_009.png"},
+    {roundHamburgerFan.kind, {0, -15}},
+    {strawHatGardener.kind, {0, -10}},
+    {croquetteShoppingAunt.kind, {0, -15}},
+    {friendlyMailCarrier.kind, {0, -15}},
     {dozingKind, {-10, -5}, "action_3_014_01.png"},
-    {15, {-20, -10}, "action_2_015_03.png"},
+    {livelyGrandmother.kind, {-20, -10}, "action_2_015_03.png"},
     {loungingKind, {}, "action_1_077_01.png"},
 };
 
@@ -51,8 +55,16 @@ std::string poseOf(int kind) {
 }
 
 int drawLocal(std::initializer_list<int> visitors) {
-    auto kinds = GameManager::get().nowArea >= 4 ? std::vector{1, 3, 5, 7, 9, 11} : std::vector{2, 4, 8, 10, 12};
-    for (int everywhere : {13, 14, 15, 16}) kinds.push_back(everywhere);
+    constexpr FigureKind ofLaterAreas[] = {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl,
+                                           freckledCandyBoy,     freshLaundryMother, strawHatGardener};
+    constexpr FigureKind ofFirstAreas[] = {weekendHiker, sportyTrackRunner, chalkDrawingGirl, roundHamburgerFan,
+                                           croquetteShoppingAunt};
+    constexpr FigureKind everywhere[] = {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother,
+                                         festivalDrumMaster};
+    const bool later = GameManager::get().nowArea >= 4;
+    const std::span<const FigureKind> locals = later ? std::span<const FigureKind>(ofLaterAreas) : ofFirstAreas;
+    std::vector<int> kinds(locals.begin(), locals.end());
+    kinds.insert(kinds.end(), std::begin(everywhere), std::end(everywhere));
     for (int visitor : visitors) kinds.push_back(visitor);
     return oneOf(kinds);
 }
