@@ -33,7 +33,7 @@ public:
 
     bool settled() const;  // it neither opens nor closes: test this before paying
 
-    // The game closes it to bring the player home.
+    // Whether the game may close it, to bring the player home.
     virtual bool mayBeLeft() const { return true; }
 
     void close();                             // as the player asks: if it is settled and no tutorial forbids it
