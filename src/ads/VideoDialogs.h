@@ -19,7 +19,7 @@ public:
 };
 
 // There is no video to watch: the cat brings the reward as a gift.
-class NoAdsDialog : public Dialog {
+class NoAdsDialog : public Message {
 public:
     void init(std::function<void()> onGift);
 };

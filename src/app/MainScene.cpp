@@ -6,6 +6,7 @@
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
 #include "platform/CommonFunction.h"
+#include "platform/dialog/DeviceDialog.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -33,6 +34,7 @@ bool MainScene::init() {
 }
 
 void MainScene::update(float dt) {
+    uiLayer->greetings.playerLooks = !waitAdsPanel->visible && !DeviceDialog::isShown();
     uiLayer->process(dt);
     idleTime += dt;
     const AdsManager& ads = AdsManager::get();

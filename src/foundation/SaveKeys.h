@@ -22,6 +22,7 @@ inline constexpr auto gender = "player_gender";  // 0 is the girl
 inline constexpr auto night = "night_mode";
 inline constexpr auto mayRecordLeaving = "can_save_out";
 inline constexpr auto anniversarySeen = "one_year_townbutton";
+inline constexpr auto newShopTold = "new_materialya_1";  // and what its ruins are for
 inline constexpr auto ticketExchangeUnseen = "first_open_xmas2021_event";
 inline constexpr auto tutorialStart = "tutoral_";
 

@@ -46,7 +46,7 @@ void GameManager::reloadStage() {
     placement = Placement(nowArea);
     counts = {};
     ambience_ = {};
-    shareMode = hud.moneyChanged = hud.goldChanged = false;
+    hud.moneyChanged = hud.goldChanged = false;
     hud.lastMoneyChange = 0;
     hud.extraLookShop = -1;
 

@@ -2,7 +2,6 @@
 #include "foundation/SaveKeys.h"
 #include "missions/LuckyWheel.h"
 #include "missions/MissionIds.h"
-#include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
@@ -16,7 +15,7 @@ GameManager::GameManager() {
 }
 
 void GameManager::start() {
-    getEventFromJson(addressOn("server.host", "/ad/ios/vantreel/event.php"));
+    askForSeason();
     initData();
 }
 
@@ -71,7 +70,7 @@ void GameManager::loadProgress() {
 
 void GameManager::forgetScreens() {
     currentTutorial = pendingTutorial = TutorialId::none;
-    inRoom = lvupDialogOpen = false;
+    inRoom = shareMode = lvupDialogOpen = false;
     resetPeopleLimit();
     hud.gimmickChanged = false;
     hud.pendingLevelUpShop = -1;

@@ -26,7 +26,7 @@ const TownMissions islandMissions[] = {
     {9, {8, 9, 10, 11}},
 };
 
-// What the first visit to an area opens.
+// What the first visit to an area opens, its own missions first.
 const Welcome welcomes[] = {
     {1, {1, {1, 2, 3, 4}}},
     {1, {9, {5}}},
@@ -59,7 +59,7 @@ void beginFreePlay(GameManager& game) {
     }
     CheckingManager::get().reload();
     DataManager& data = DataManager::get();
-    data.saveData("new_materialya_1", true);
+    data.saveData(saveKey::newShopTold, true);
     data.saveData(saveKey::mayRecordLeaving, true);
 }
 
@@ -88,14 +88,16 @@ void GameManager::openIslandMissions() {
     for (const TownMissions& some : islandMissions) open(*this, some);
 }
 
+// The open missions tell what has been told, for a town may be passed by and entered after newer ones.
 bool GameManager::isFirstEnter(int area) {
-    constexpr auto key = "newestStory";
-    if (area == firstArea || area != areaOpenedAs(progress.openAreaCount)) return false;
-    const int storiesTold = DataManager::get().loadData(key, 0);
-    if (storiesTold >= progress.openAreaCount - 1) return false;
+    const auto first = std::ranges::find(welcomes, area, &Welcome::area);
+    if (first == std::end(welcomes) || openingRankOf(area) > progress.openAreaCount) return false;
+    if (missions.town[area][*first->missions.indexes.begin()] != TownMissionStatus::locked) return false;
     if (area != nowArea) return true;
 
-    DataManager::get().saveData(key, progress.openAreaCount - 1);
+    constexpr auto key = "newestStory";
+    DataManager& data = DataManager::get();
+    data.saveData(key, std::max(data.loadData(key, 0), openingRankOf(area) - 1));
     if (area < pearlIsland) missionAdd(missionOfArea(area), -1, 1);
     for (const Welcome& welcome : welcomes) {
         if (welcome.area == area) open(*this, welcome.missions);

@@ -180,6 +180,25 @@ TEST_F(SeasonTest, WaitsForTheItemInHand) {
     EXPECT_TRUE(game().hud.eventDataArrived);
 }
 
+TEST_F(SeasonTest, GoesOnWithoutAWordAndWaitsForThePictureToBeTaken) {
+    ASSERT_EQ(seasonAfter(200, R"({"halloween2021": true})"), 22);
+    for (const auto& [status, body, season] : {std::tuple{engine::ScriptedHttp::noConnection, "", 22},
+                                               {200, R"({"halloween2021": true})", 22},
+                                               {200, "{}", 0}}) {
+        game().hud.eventDataArrived = false;
+        game().shareMode = true;
+        http.answer("/ad/ios/vantreel/event.php", status, body);
+        game().askForSeason();
+        step(2);
+        EXPECT_EQ(game().isInEvent(), season);
+        play(frameSeconds);
+        EXPECT_FALSE(game().hud.eventDataArrived);
+        game().shareMode = false;
+        play(frameSeconds);
+        EXPECT_EQ(game().hud.eventDataArrived, season == 0);
+    }
+}
+
 TEST(NewsQueueTest, AnIdWaitsOrShowsOnlyOnce) {
     NewsQueue news;
     for (int id : {5, 28, 5, 14}) news.add(id);

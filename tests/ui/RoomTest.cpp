@@ -105,13 +105,13 @@ TEST_F(Room, ComingAndGoingInHasteLeavesNothingBehind) {
     EXPECT_EQ(Pictures::get().sheets(), sheets);
 }
 
-TEST_F(Room, TheWayOutOutlastsTheRiseThatOpensTheIsland) {
+TEST_F(Room, TheRiseThatOpensTheIslandFindsTheTownWithItsFanClosed) {
     launchWithShop(1, "set townLv 6");
     enterRoom();
     game().progress.targetFlags[TownTarget::levelUp] = true;
-    play("wait 1.3");
+    play("wait 1.8");
     ASSERT_EQ(game().progress.townLv, 7);
-    EXPECT_EQ(count("btn_back.png"), 1);
+    EXPECT_EQ(count("btn_menu_open.png"), 1);
 }
 
 TEST_F(Room, ThePiggyBankPaysOnceInHalfAnHour) {

@@ -73,7 +73,7 @@ TEST_F(Sharing, AFailedCaptureBringsTheHudBackAndALiftedBuildingStands) {
 
 TEST_F(Sharing, TheOldPhotographNeedsItsSeasonAndOneOfItsItems) {
     launchTown();
-    play("clock 1625454000");
+    play("clock 1625454000; set login_time 2021/7/5");
     game().eventId = SeasonEventId::summer2021;
     for (int items : {0, 1}) {
         game().counts.set21Count = items;

@@ -41,7 +41,7 @@ DeviceDialog* DeviceDialog::find(std::string_view key) {
     if (!scene) return nullptr;
     for (const Ref<Node>& child : scene->children()) {
         auto* dialog = dynamic_cast<DeviceDialog*>(child.get());
-        if (dialog && dialog->content_.key == key) return dialog;
+        if (dialog && (key.empty() || dialog->content_.key == key)) return dialog;
     }
     return nullptr;
 }

@@ -25,8 +25,8 @@ public:
     };
 
     static void show(Content content);
-    static void dismiss(std::string_view key);  // without an answer
-    static bool isShown(std::string_view key) { return find(key); }
+    static void dismiss(std::string_view key);                            // without an answer
+    static bool isShown(std::string_view key = "") { return find(key); }  // without a key, any
 
     bool init(Content content);
 

@@ -70,6 +70,7 @@ void addPearlBalloon(Node& sea, Vec2 at) {
 }  // namespace
 
 void AreaMenu::init(bool announce, std::function<void(int area)> onChoose) {
+    announces_ = announce;
     onChoose_ = std::move(onChoose);
     const TownProgress& progress = GameManager::get().progress;
     addBackdrop();

@@ -4,7 +4,7 @@
 #include "town/Item.h"
 
 // The New Year's fortune: a title page, the shaken cylinder, and one of five cards. Once a day, 1 to 6 January.
-class Fortune : public Dialog {
+class Fortune : public Message {
 public:
     struct Exits {
         std::function<void(int card)> share;

@@ -4,7 +4,6 @@
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
-#include "foundation/Today.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
 #include "services/AudioManager.h"
@@ -32,8 +31,6 @@ void slam(Node& stamp) {
 void DailyBoard::init() {
     GameManager& game = GameManager::get();
     DataManager& data = DataManager::get();
-    game.addDaily();
-    data.saveData(saveKey::loginDay, todayText());  // with the gift, so that no end of the game parts them
     const int today = data.loadData(dayKey, 0);
     const bool gold = isGoldDay(today);
     if (gold) game.addGold(goldGift);

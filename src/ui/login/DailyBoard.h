@@ -3,8 +3,8 @@
 #include "foundation/TrillionNumber.h"
 #include "kit/Dialog.h"
 
-// Begins the day: pays its gift, and shows it on a board of ten days.
-class DailyBoard : public Dialog {
+// Pays the day's gift, and shows it on a board of ten days. Open it once a day.
+class DailyBoard : public Message {
 public:
     void init();
 

@@ -16,6 +16,7 @@ public:
 
     ScreenVideo videoFor(VideoReward reward, const char* placement);
     bool isDetailOpen() const { return main_->isDetailOpen() || circus_->isDetailOpen(); }
+    bool isVideoUnderWay() const { return play_.isUnderWay(); }
     bool coversTown() const { return play_.showsGift() || (help_ && help_->parent()); }
 
 private:

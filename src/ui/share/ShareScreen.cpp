@@ -58,6 +58,11 @@ void ShareScreen::addSceenshotEffect() {
     grow(*date);
 }
 
+Dialog::Leave ShareScreen::closing() {
+    leave();
+    return Leave::ignore;
+}
+
 void ShareScreen::leave() {
     if (!settled()) return;
     playButtonSound();
