@@ -40,5 +40,7 @@ void MainScene::update(float dt) {
 }
 
 void MainScene::keyReleased(Key key) {
-    if (key == Key::back) CommonFunction::get().backHome();
+    if (key != Key::back || pressWayOut(*this)) return;
+    if (uiLayer->isHome()) return CommonFunction::get().backHome();
+    if (!uiLayer->isCovered()) uiLayer->mainLayer->cancelAllMenu();
 }

@@ -78,6 +78,7 @@ float DeviceDialog::addButtons(Node& panel, float bottom) {
     }
     yes_ = panel.add(make<DialogButton>(content_.yes, DialogButton::Role::agree), right);
     yes_->onClick = [this](Button&) { agree(); };
+    yes_->isWayOut = content_.no.empty();
     return bottom + box.h;
 }
 
