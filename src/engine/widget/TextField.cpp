@@ -155,7 +155,8 @@ void TextField::draw(DrawList& list, const Transform& world) const {
     if (focused()) {
         const float height = label_->style().fontSize * 1.1f, bottom = (size_.h - height) / 2;
         const float start = label_->position.x, caret = start + before(caret_ + composing_.size());
-        if (!composing_.empty()) list.solid({start + before(caret_), bottom - 2, caret - start - before(caret_), 1}, world, tint());
+        if (!composing_.empty())
+            list.solid({start + before(caret_), bottom - 2, caret - start - before(caret_), 1}, world, tint());
         if (selected_) list.solid({start, bottom, label_->size().w, height}, world, {color, selectionOpacity});
         if (caretOn_ && !selected_) list.solid({caret, bottom, caretWidth, height}, world, tint());
     }

@@ -50,7 +50,7 @@ private:
     std::u32string letters_, composing_;
     int caret_ = 0;          // letters before it
     bool selected_ = false;  // all of them: what is typed takes their place
-    bool full_ = false;     // a letter did not fit: narrower ones that follow it must not slip in
+    bool full_ = false;      // a letter did not fit: narrower ones that follow it must not slip in
     bool focusOnEntry_ = false, caretOn_ = true;
     Timer blink_;
 };

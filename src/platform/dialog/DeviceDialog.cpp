@@ -107,8 +107,10 @@ float DeviceDialog::addField(Node& panel, float bottom) {
     field_->onChange = [this] { yes_->setEnabled(!typed().empty()); };
     field_->onEnter = [this] { agree(); };
     field_->onBack = [this] { decline(); };
+    field_->setText(content_.text);
+    field_->selectAll();
     field_->focus();
-    yes_->setEnabled(false);
+    yes_->setEnabled(!typed().empty());
     return bottom + fieldBox.h;
 }
 
