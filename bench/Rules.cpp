@@ -9,11 +9,13 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
 #include "town/tables/CatalogueTables.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -24,7 +26,7 @@ Layout fullLayout(int area) {
     for (int tile = 0; tile < grid.tileCount(); ++tile) {
         if (grid.isDisabled(tile)) continue;
         const Item shop{BuildType::shop, allShopIds[tile % allShopIds.size()]};
-        layout.push_back({{BuildType::ground, 0}, tile});
+        layout.push_back({meadowGround, tile});
         layout.push_back({tile % 20 < 9 ? shop : PROPERTY_CATEGORY[tile % PROPERTY_CATEGORY.size()].item, tile});
     }
     return layout;

@@ -1,4 +1,6 @@
 #include <algorithm>
+#include <cctype>
+#include <map>
 #include <set>
 #include <unordered_map>
 
@@ -15,6 +17,10 @@ using Pictures = std::unordered_map<std::string, const Picture*>;
 
 constexpr int shopType = 0, firstLockedNumber = 1000, firstSpecialNumber = 2000;
 constexpr double widestSingleTile = 400;
+// The words of C++ that could be the name of a thing.
+constexpr std::string_view keywords[] = {"auto",     "break",  "case",   "char",   "class", "double",
+                                         "export",   "float",  "friend", "int",    "long",  "new",
+                                         "register", "return", "short",  "switch", "union"};
 
 Pictures checkPictures(const Catalog& catalog) {
     Pictures byPath;
@@ -92,9 +98,26 @@ void checkSets(const Table& items) {
     }
 }
 
+// What the code calls the items of one type, or the figures.
+class Ids {
+public:
+    void add(const Row& row, const std::string& owner) {
+        const std::string& id = row["id"];
+        const bool isWord = std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c); });
+        if (!isWord || !std::islower(static_cast<unsigned char>(id.front())) || std::ranges::count(keywords, id) > 0)
+            row.fail("the id \"" + id + "\" is no name in camelCase");
+        if (owners_.emplace(id, owner).first->second != owner) row.fail("the id \"" + id + "\" is taken");
+    }
+
+private:
+    std::map<std::string, std::string> owners_;
+};
+
 void checkItems(const Table& items, const Pictures& pictures) {
     std::set<std::string> numbers, names;
+    std::map<std::string, Ids> ids;
     for (const Row& item : items) {
+        ids[item["type"]].add(item, item["number"]);
         if (!numbers.insert(item["type"] + " " + item["number"] + " " + item["area"]).second)
             item.fail("this number is taken");
         if (!names.insert(item["name_array"] + " " + item["index"]).second)
@@ -121,10 +144,12 @@ std::vector<std::string> framePatternsOf(const Row& kind) {
 
 void checkKinds(const std::string& data, const Pictures& pictures) {
     std::set<std::string> sounds{"-"}, numbers;
+    Ids ids;
     for (const Row& sound : readTable(data + "sounds.tsv"))
         for (const std::string& key : expand(sound["key"])) sounds.insert(key);
     for (const Row& kind : readTable(data + "kinds.tsv")) {
         if (!numbers.insert(kind["group"] + " " + kind["kind"]).second) kind.fail("this number is taken");
+        ids.add(kind, kind["group"] + " " + kind["kind"]);
         if (!sounds.contains(kind["sound"])) kind.fail("sounds.tsv has no " + kind["sound"]);
         for (const std::string& pattern : framePatternsOf(kind))
             for (const std::string& name : expand(pattern)) pictureNamed(pictures, name + ".png", kind);

@@ -10,11 +10,11 @@ namespace {
 // clang-format off
 const std::map<std::string_view, Instrument> instruments = {
     // Partials: ratio, gain, decay.
-    {"marimba",   Struck{{{1, 1, .26}, {4, .22, .06}, {9.9, .05, .02}}}},
+    {"marimba",   Struck{{{1, 1, .26}, {4, .3, .07}, {9.9, .12, .025}}}},
     {"xylophone", Struck{{{1, 1, .13}, {3, .35, .05}, {6.3, .12, .02}}}},
-    {"vibes",     Struck{{{1, 1, .6}, {1.005, .2, .6}, {4, .14, .2}, {10, .02, .05}}}},
+    {"vibes",     Struck{{{1, 1, .6}, {1.005, .2, .6}, {4, .2, .2}, {10, .06, .06}}}},
     {"kalimba",   Struck{{{1, 1, .36}, {2, .1, .2}, {5.9, .14, .03}}}},
-    {"musicbox",  Struck{{{1, 1, .5}, {2, .16, .25}, {3, .05, .15}, {6.27, .1, .04}}}},
+    {"musicbox",  Struck{{{1, 1, .5}, {2, .2, .25}, {3, .1, .15}, {6.27, .14, .05}}}},
     {"glock",     Struck{{{1, 1, .45}, {2.76, .16, .12}, {5.4, .06, .05}}}},
     {"steelpan",  Struck{{{1, 1, .3}, {2, .5, .24}, {2.008, .2, .3}, {3, .24, .12}, {4.02, .08, .07}}}},
     {"bell",      Struck{{{.5, .5, 1.2}, {1, 1, .9}, {1.004, .3, .9}, {1.19, .4, .6}, {1.5, .2, .5}, {2, .7, .45},
@@ -26,13 +26,13 @@ const std::map<std::string_view, Instrument> instruments = {
     {"bongo",     Struck{{{1, 1, .055}, {1.59, .3, .03}, {2.3, .2, .012}}}},
 
     //                    place dullness decay damping release
-    {"guitar",    Plucked{.19,  1.5,     .8,   .9,     .16}},
-    {"ukulele",   Plucked{.27,  1.5,     .35,  .7,     .08}},
-    {"harp",      Plucked{.36,  1.7,     .9,   1.2,    .9}},
+    {"guitar",    Plucked{.19,  1.25,    .8,   .7,     .16}},
+    {"ukulele",   Plucked{.27,  1.25,    .35,  .5,     .08}},
+    {"harp",      Plucked{.36,  1.35,    .9,   .9,     .9}},
     {"koto",      Plucked{.11,  1.3,     .55,  .6,     .6}},
     {"lute",      Plucked{.13,  1.15,    .24,  .3,     .2}},
-    {"pizzicato", Plucked{.3,   1.5,     .15,  1,      .2}},
-    {"piano",     Plucked{.125, 1.8,     1,    .55,    .25}},
+    {"pizzicato", Plucked{.3,   1.3,     .15,  .8,     .2}},
+    {"piano",     Plucked{.125, 1.5,     1,    .45,    .25}},
     {"bass",      Plucked{.22,  1.7,     .7,   4,      .09}},
 
     // Attack, decay, release, flutter; overtones; vibrato; breath.

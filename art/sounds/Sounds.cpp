@@ -64,6 +64,9 @@ Job soundJob(const Sound& sound, const Row& recipe, double cost, const std::func
 Job tuneJob(const Sound& sound, const Row& tune, const Table& styles) {
     const Row* style = rowWithKey(styles, tune["style"]);
     if (!style) tune.fail("no style is called " + tune["style"]);
+    // The effects are in C and sound at any time: only its neighbours bear them.
+    if (std::abs(tune.number("transpose")) != 5 && tune.number("transpose") != 0)
+        tune.fail("the effects clash with that key; transpose by 0, 5 or -5");
     Job job = soundJob(sound, tune, tuneCost, [tune, style = *style] { return playTune(tune, style); });
     job.inputs += style->text();
     return job;

@@ -138,7 +138,7 @@ Samples voice(const Rustle& rustle, const Note& note) {
 }  // namespace
 
 Samples play(const Instrument& instrument, const Note& note) {
-    constexpr double heardOver = 0.12;
+    constexpr double heardOver = 0.3;
     Samples samples = std::visit([&](const auto& kind) { return voice(kind, note); }, instrument);
     const double level = loudness(samples, heardOver);
     if (level == 0) return {};

@@ -31,7 +31,6 @@ struct Section {
     bool pad;
     double drums;
     int shortestNote = 1;  // a breather keeps only the melody's long notes
-    bool bass = true;
 };
 // clang-format off
 const std::map<char, Section> sections = {
@@ -43,7 +42,7 @@ const std::map<char, Section> sections = {
     {'c', {"third",  "second", nullptr,  false, 0.5}},
     {'C', {"third",  "lead",   "second", true,  0.9}},
     {'r', {"verse",  nullptr,  "second", true,  0, 2}},
-    {'q', {"third",  nullptr,  nullptr,  true,  0, 1, false}},
+    {'q', {"third",  nullptr,  nullptr,  true,  0}},
 };
 
 struct Drum {
@@ -90,7 +89,7 @@ public:
             if (section.melody) playMelody(tune_[section.melody]);
             if (section.harmony) playHarmony(section);
             if (section.pad) playPad();
-            if (section.bass) playBass();
+            playBass();
             playChords();
             if (section.drums > 0 && style_.has("drums")) playDrums(section.drums);
             start_ += passageSteps();

@@ -5,9 +5,10 @@
 #include "sprites/Look.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
@@ -51,42 +52,42 @@ const ShopFit shopFits[] = {
 };
 
 const ItemFit listFits[] = {
-    {{nature(2050), nature(2060), nature(2070)},                        0.45f},
-    {{nature(2049), nature(2084), object(9, 999)},                      0.3f},
-    {{property(4), property(21), property(2167), object(2012)},         0.4f},
-    {{property(2000)},                                                  0.28f, {0, 0}},
-    {{property(2090)},                                                  0.2f},
-    {{property(2231)},                                                  0.18f},
-    {{property(2009)},                                                  usual, {-30, 30}},
-    {{property(2018)},                                                  usual, {40, 30}},
-    {{property(1061, 1062), property(1064), property(1066)},            usual, {30, 30}},
-    {{property(1077, 1078), property(1080)},                            usual, {30, 30}},
-    {{property(1025, 1026), property(2254)},                            usual, {0, 80}},
-    {{property(2243, 2244)},                                            usual, {0, 50}},
-    {{property(3009, 3012)},                                            usual, {-30, 50}},
-    {{property(2142)},                                                  usual, {30, 50}},
-    {{property(2222)},                                                  usual, {-30, 10}},
-    {{property(3015), property(3018), property(3021), property(3024)},  usual, {30, 10}},
-    {{property(3016), property(3019), property(3022), property(3025)},  usual, {0, 40}},
-    {{property(3017), property(3020), property(3023), property(3026)},  usual, {0, 20}},
-    {{object(19)},                                                      0.3f,  {-50, 30}},
-    {{object(1008)},                                                    0.35f, {-60, 30}},
-    {{object(1014)},                                                    usual, {20, 30}},
-    {{object(1020, 1023)},                                              1},
-    {{object(2053)},                                                    0.25f},
+    {{sacredCamphorTree, coconutPalmTree, pumpkinGhostTree},                            0.45f},
+    {{sacredCedarTree, giantFirTree, areaGifts},                                        0.3f},
+    {{brickTownArch, timeBellTower, beachNeonSign, nutcrackerSoldier},                  0.4f},
+    {{goldenPavilion},                                                                  0.28f, {0, 0}},
+    {{festivalDanceTower},                                                              0.2f},
+    {{retroDepartmentStore},                                                            0.18f},
+    {{batWingArch},                                                                     usual, {-30, 30}},
+    {{iceArch},                                                                         usual, {40, 30}},
+    {{chocolateBench.to(heartBench), strawberryBench, sweetheartLoveSeat},              usual, {30, 30}},
+    {{marshmallowBench.to(mintCandyBench), ribbonGiftBench},                            usual, {30, 30}},
+    {{ruinedShop.to(boardedUpShop), christmasToyShop},                                  usual, {0, 80}},
+    {{redBrickHouse.to(snowmanBrickHouse)},                                             usual, {0, 50}},
+    {{coralBorder.to(seaweedBorder)},                                                   usual, {-30, 50}},
+    {{longWhiteWall},                                                                   usual, {30, 50}},
+    {{tiledRoofWall},                                                                   usual, {-30, 10}},
+    {{coralBorderFront, starfishBorderFront, glassBorderFront, seaweedBorderFront},     usual, {30, 10}},
+    {{coralBorderCorner, starfishBorderCorner, glassBorderCorner, seaweedBorderCorner}, usual, {0, 40}},
+    {{coralBorderEnd, starfishBorderEnd, glassBorderEnd, seaweedBorderEnd},             usual, {0, 20}},
+    {{greatBonsai},                                                                     0.3f,  {-50, 30}},
+    {{lanternHouseboat},                                                                0.35f, {-60, 30}},
+    {{chocolateFountain},                                                               usual, {20, 30}},
+    {{catFoodStand.to(catWaterBowl)},                                                   1},
+    {{tipiTent},                                                                        0.25f},
 };
 
 const ItemFit thumbnailFits[] = {
-    {{property(2090)},     0.1f},
-    {{object(1020, 1023)}, 0.7f},
-    {{object(2053)},       0.15f},
+    {{festivalDanceTower},            0.1f},
+    {{catFoodStand.to(catWaterBowl)}, 0.7f},
+    {{tipiTent},                      0.15f},
 };
 // clang-format on
 
 // They stand to one side of their tile, where their visitors come, but in the middle of a card.
-const ItemList standingAside = {nature(1031), property(1020), property(2210), property(3013), object(1020, 1023)};
+const ItemList standingAside = {autumnTreeArch, birdFeeder, logLightArch, coralArch, catFoodStand.to(catWaterBowl)};
 
-constexpr ItemRange towers = property(11, 12), offCentre = property(2215);
+constexpr ItemRange towers = fiveStoryPagoda.to(stripedLighthouse), offCentre = iceSkatingRink;
 constexpr float towerHeight = 300;
 
 struct Margins {

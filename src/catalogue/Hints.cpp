@@ -7,8 +7,10 @@
 #include "kit/Guide.h"
 #include "kit/Motions.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -75,7 +77,7 @@ Sprite* pointAt(Node& parent, std::string_view picture, Vec2 at) {
 
 // A card like those of the list, but it does nothing.
 void addSampleCard(Node& page) {
-    constexpr Item sample{BuildType::ground, 0};
+    constexpr Item sample = meadowGround;
     Sprite* card = page.add(Sprite::frame("common_list_frame.png"), {-140, -40}, 5);
     addEntryName(*card, sample);
     GameManager::get().addBuildPlist(sample.type, sample.number, false);

@@ -7,19 +7,22 @@
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
 // These are placed from the menu of what carries them.
-const ItemList needTree = {property(2107), property(3000), object(2054), object(2057, 2058),
-                           object(2083),   object(2124),   object(3000)};
-const ItemList needBase = {nature(2046), property(2224, 2225), object(2060), object(2120), object(2122)};
-const ItemList freeAsThumbnails = {object(2120), object(2124)};
+const ItemList needTree = {
+    treeLightChain,       pearlTreeLights,  treeFlagString,    pumpkinTreeOrnaments.to(batTreeOrnaments),
+    summerBalloonGarland, firTreeBirdhouse, pearlTreeOrnaments};
+const ItemList needBase = {snowCover, oldFilmPoster.to(oldDrinkPoster), christmasGarlandSet, graveWaterTub,
+                           paperTalisman};
+const ItemList freeAsThumbnails = {graveWaterTub, firTreeBirdhouse};
 
 constexpr int untaggedSets[] = {11, 12, 13, 20}, lastTaggedSet = 24;  // counted from 1
 

@@ -4,6 +4,8 @@
 
 #include "town/Item.h"
 
+#include "town/ItemNames.h"
+
 // The pictures that the catalogue and the material shop have in common.
 
 // In the order of `materialTypes`.
@@ -11,6 +13,6 @@ inline constexpr const char* materialTabStems[] = {"btn_ground", "btn_nature", "
 
 // Shows which shop the item dresses; empty for all that are no shop's extra look.
 inline std::string_view extraLookTag(Item item) {
-    constexpr Item noodleSign{BuildType::property, 1081}, fishSign{BuildType::property, 1082};
+    constexpr Item noodleSign = items::noodleShopSign, fishSign = items::fishMarketSign;
     return item == noodleSign ? "tag_shop_01.png" : item == fishSign ? "tag_shop_07.png" : "";
 }

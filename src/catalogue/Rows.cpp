@@ -2,6 +2,7 @@
 
 #include "catalogue/CategoryTicks.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
 #include "town/ShopLists.h"
@@ -9,14 +10,16 @@
 #include "town/tables/CatalogueTables.h"
 #include "town/tables/PriceTables.h"
 
+using namespace items;
+
 namespace {
 
 constexpr int regularCounts[] = {28, 44, 25, 13};  // from ground on; objects get one more with each area's gift
-constexpr Item firstNature{BuildType::nature, 21};
+constexpr Item firstNature = greenLawn;
 
 // These two prizes are listed behind their relative from the material shop, once that is bought.
-constexpr Item leader{BuildType::nature, 1013};
-constexpr Item followers[] = {{BuildType::nature, 2087}, {BuildType::nature, 2088}};
+constexpr Item leader = redTulipRow;
+constexpr Item followers[] = {yellowTulipRow, whiteTulipRow};
 
 void append(Rows& rows, int type, const std::vector<int>& numbers, int base = 0) {
     for (const int number : numbers) rows.push_back({type, base + number});
@@ -36,8 +39,8 @@ std::vector<int> commonShops(const GameManager& game) {
 std::vector<int> areaShops(const GameManager& game) {
     if (game.nowArea == pearlIsland) return {};
     const int secondFromLevel = 2 * AREA_ORDER[game.nowArea - 1] - (game.nowArea < pearlIsland ? 1 : 3);
-    if (game.progress.townLv < secondFromLevel) return {firstAreaShop};
-    return {firstAreaShop, secondAreaShop};
+    if (game.progress.townLv < secondFromLevel) return {firstAreaShop.number};
+    return {firstAreaShop.number, secondAreaShop.number};
 }
 
 // The numbers from 0, with the later additions sorted in among them.
@@ -96,7 +99,7 @@ bool isShopLocked(const GameManager& game, int shop) {
 }
 
 Rows shopRows(const GameManager& game, int category) {
-    if (game.currentTutorial == TutorialId::firstShop) return {{BuildType::shop, 0}};
+    if (game.currentTutorial == TutorialId::firstShop) return {ramenShop};
     Rows rows;
     append(rows, BuildType::shop, commonShops(game));
     append(rows, BuildType::shop, areaShops(game));
@@ -107,7 +110,7 @@ Rows shopRows(const GameManager& game, int category) {
 
 Rows facilityRows(const GameManager& game, bool riverOnly) {
     Rows rows;
-    for (Item item{BuildType::facility, 0}; item.number < facilityCount; ++item.number) {
+    for (Item item = policeBox; item.number < facilityCount; ++item.number) {
         if (isOnOffer(game, item, riverOnly)) rows.push_back(item);
     }
     return rows;

@@ -8,15 +8,16 @@
 #include "map/ItemPosition.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
 constexpr int frontPartLead = 3;
-constexpr ItemRange posters = property(2224, 2225);  // they are drawn for the design of their shop
+constexpr ItemRange posters = oldFilmPoster.to(oldDrinkPoster);  // they are drawn for the design of their shop
 constexpr int groundLightLayer = 5;
 constexpr uint8_t seeThrough = 50, seeThroughOverlay = 35;
 
@@ -24,7 +25,7 @@ void rollIdleAnimation(int index) {
     GameManager& game = GameManager::get();
     Build& build = game.builds[index];
     const int tile = build.getLocation(), front = tile - (build.getTurn() ? 1 : Grid(game.nowArea).width);
-    if (property(2133).contains(build.getItem()) && !game.isBlankTile(tile, front, build.getTurn())) {
+    if (build.getItem() == templeBellTower && !game.isBlankTile(tile, front, build.getTurn())) {
         build.setRunAni(-1);
     } else {
         build.getRunAni(true);
@@ -33,10 +34,10 @@ void rollIdleAnimation(int index) {
 
 // A picture that is too wide for one tile takes two; ornaments take the size of what they hang on.
 void sizeByLook(Build& build, const Sprite& body, int code) {
-    if (isWide(body) && !nature(2046).contains(build.getItem())) {
+    if (isWide(body) && build.getItem() != snowCover) {
         if (build.getSize() < 2) build.setSize(2, false);
         const bool overTwo = code == SceneryCode::overTwoTiles || code == SceneryCode::overTwoTilesTurned;
-        if (overTwo && object(2060).contains(build.getItem())) {
+        if (overTwo && build.getItem() == christmasGarlandSet) {
             build.face(code == SceneryCode::overTwoTilesTurned);
             build.setSize(2, true);
         }
@@ -170,7 +171,8 @@ void Buildings::resetTileBuildPosition(int tile) {
 void Buildings::refreshShop(int number) {
     GameManager& game = GameManager::get();
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
-        const Standing* standing = shop(number).contains(game.builds[index].getItem()) ? find(index) : nullptr;
+        const Standing* standing =
+            game.builds[index].getItem() == Item{BuildType::shop, number} ? find(index) : nullptr;
         if (standing) game.setShopSpriteWithAnimation(standing->body, number, game.getBuildTurn(index));
         if (posters.contains(game.builds[index].getItem()) && find(index)) place(*find(index)->body, index);
     }

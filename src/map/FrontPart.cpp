@@ -3,8 +3,10 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -40,7 +42,7 @@ constexpr FrontRow frontRows[] = {
     {.item = propertyItem(2126), .frame = "mat_illumination_tunnel_front_0%d.png", .mirror = Mirror::turned,
      .steps = 2, .delay = 0.3, .bodyKeepsMoving = true},
     {propertyItem(2223), "mat_fujiwood_arch_front.png", Mirror::turned},
-    {.item = {BuildType::object, 2029}, .frame = "mat_swanboat_front_%s_0%d.png", .steps = 2, .delay = 0.3,
+    {.item = swanPedalBoat, .frame = "mat_swanboat_front_%s_0%d.png", .steps = 2, .delay = 0.3,
      .bodyFrame = "mat_swanboat_back_%s_0%d.png"},
 };
 // clang-format on

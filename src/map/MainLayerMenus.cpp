@@ -112,7 +112,7 @@ void MainLayer::levelUpLifted() {
     }
     game.lvup(shop);
     playLvUpEffect(shop);
-    AudioManager::get().playSfx("LVUP_SEF");
+    AudioManager::get().playSfxSparingly("LVUP_SEF");
 }
 
 void MainLayer::openMaterialMenu() {

@@ -5,9 +5,11 @@
 #include "missions/MissionIds.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/tables/SpecialItemTables.h"
 
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
@@ -16,10 +18,10 @@ constexpr int64_t videoPause = 14'400;
 
 // clang-format off
 constexpr Present EVENT_TICKET_ITEM_DATA[] = {
-    {{property, 2254}, 180}, {{property, 2253}, 100}, {{object, 2129}, 40},   {{object, 2127}, 50},
-    {{object, 2128}, 60},    {{property, 2212}, 90},  {{property, 2213}, 90}, {{property, 2214}, 60},
-    {{property, 2215}, 50},  {{nature, 2048}, 10},    {{property, 2018}, 40}, {{object, 2018}, 30},
-    {{object, 2017}, 30},    {{object, 2019}, 20},    {{property, 2126}, 50},
+    {christmasToyShop, 180}, {christmasFountain, 100}, {christmasTreeTruck, 40}, {carolChoirStage, 50},
+    {reindeerSled, 60},      {grandLitHouse, 90},      {smallLitHouse, 90},      {illuminationTree, 60},
+    {iceSkatingRink, 50},    {reindeerTopiary, 10},    {iceArch, 40},            {snowMotherStatue, 30},
+    {snowFatherStatue, 30},  {snowCatStatue, 20},      {illuminationTunnel, 50},
 };
 // clang-format on
 
@@ -55,8 +57,8 @@ bool exchangePresent(const Present& present) {
     game.hideMissionAdd(HiddenMissionId::presentExchange, false);
     grant(present.item);
 
-    if (owns({property, 2254}) && owns({object, 2127})) game.hideMissionAdd(HiddenMissionId::toyShopAndChoir, true);
-    if (owns({property, 2253}) && (owns({property, 2212}) || owns({property, 2213})))
+    if (owns(christmasToyShop) && owns(carolChoirStage)) game.hideMissionAdd(HiddenMissionId::toyShopAndChoir, true);
+    if (owns(christmasFountain) && (owns(grandLitHouse) || owns(smallLitHouse)))
         game.hideMissionAdd(HiddenMissionId::fountainAndLitHouse, true);
     if (presentsLeft().empty()) Game::get().trackEventAppsFlyer("Xmas2021compleate", "Xmas2021compleate");
     return true;

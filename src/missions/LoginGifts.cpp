@@ -1,8 +1,11 @@
 // Recording the gifts of the seasonal login screens as owned.
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopIds.h"
 #include "town/tables/SpecialItemTables.h"
+
+using namespace items;
 
 namespace {
 
@@ -35,6 +38,6 @@ void GameManager::getLoginGift(int row, int index) {
 
 void GameManager::getSpLogin(int group, int entry) {
     ownSpItem(group, entry);
-    if (isSPMaterialGet(BuildType::property, 2212) || isSPMaterialGet(BuildType::property, 2213))
+    if (isSPMaterialGet(grandLitHouse) || isSPMaterialGet(smallLitHouse))
         hideMissionAdd(HiddenMissionId::litHouses, true);
 }

@@ -21,7 +21,7 @@ constexpr int lastOldRow[] = {0, 0, 14, 11, 30, 7};
 int markNumberOf(Item item, int area) {
     if (item.type != shop || !isAreaShop(item.number)) return item.number;
     const int areasBefore = area > pearlIsland ? area - 2 : area - 1;
-    return 2 * areasBefore + item.number - firstAreaShop;
+    return 2 * areasBefore + item.number - firstAreaShop.number;
 }
 
 bool isMarked(const GameManager& game, Item item) {
@@ -35,7 +35,7 @@ bool isShopOnSale(const GameManager& game, int id) {
         return followsOpenShop && game.isUnlocked(shop, id);
     }
     if (game.nowArea == pearlIsland) return false;
-    return id == firstAreaShop || game.progress.townLv >= 2 * AREA_ORDER[game.nowArea - 1] - 1;
+    return id == firstAreaShop.number || game.progress.townLv >= 2 * AREA_ORDER[game.nowArea - 1] - 1;
 }
 
 bool isShopNew(const GameManager& game, int id) { return isMarked(game, {shop, id}) && isShopOnSale(game, id); }
@@ -113,9 +113,8 @@ bool GameManager::isNewMaterial(int menu) const {
 
 int GameManager::getShopSubType(int id) const {
     const int area = isAreaShop(id) ? nowArea : 0;
-    const int number = isAreaShop(id) ? id - firstAreaShop : id;
     for (const ShopCategory& row : SHOP_CATEGORY) {
-        if (row.area == area && row.shop == number) return row.category;
+        if (row.area == area && row.shop == id) return row.category;
     }
     return -1;
 }

@@ -4,17 +4,14 @@
 #include <cstdlib>
 
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
+
+using namespace items;
 
 namespace rules {
 namespace {
 
-using namespace BuildType;
-
-constexpr ItemRange paddies{nature, 2036, 2041}, posters{property, 2224, 2225};
-constexpr ItemRange charm{object, 2122}, snowCover{nature, 2046};
-constexpr Item candyStore{shop, 9}, laundry{shop, 12}, grillBar{shop, 1004};
-constexpr Item toriiGate{property, 8}, blockWall{property, 1027}, plankFence{property, 2232};
-constexpr Item redBrickHouse{property, 2243}, snowmanHouse{property, 2244};
+constexpr ItemRange paddies = paddyFieldCorner.to(paddyFieldEnd), posters = oldFilmPoster.to(oldDrinkPoster);
 
 // Whether such an item was put on top of the one at that place in the list.
 bool wears(const std::vector<Build>& builds, size_t host, ItemRange cover) {
@@ -32,8 +29,8 @@ bool someWears(const std::vector<Build>& builds, Item host, ItemRange cover) {
 
 bool hasPartner(const GameManager& game, bool beside) {
     const Build& placed = game.placement.cursor;
-    if (placed.getNum() != laundry.number && placed.getNum() != grillBar.number) return false;
-    const Item partner = placed.getNum() == laundry.number ? grillBar : laundry;
+    if (placed.getNum() != dryCleaner.number && placed.getNum() != charcoalGrillBar.number) return false;
+    const Item partner = placed.getNum() == dryCleaner.number ? charcoalGrillBar : dryCleaner;
     const int rowWidth = Grid(game.nowArea).width;
     return std::ranges::any_of(game.builds, [&](const Build& build) {
         const int distance = std::abs(build.getLocation() - placed.getLocation());
@@ -53,21 +50,22 @@ bool standsInPaddy(const GameManager& game) {
 
 bool isSecondPoster(const GameManager& game) {
     const int tile = game.getBuildingLocation();
-    if (!game.checkLocatiohBuild(tile, candyStore.type, candyStore.number)) return false;
+    if (!game.checkLocatiohBuild(tile, pennyCandyStore.type, pennyCandyStore.number)) return false;
     for (size_t i = 0; i < game.builds.size(); ++i) {
         const Build& host = game.builds[i];
-        const bool isOtherStore = host.getItem() == candyStore && host.getLocation() != tile;
-        if ((isOtherStore || host.getItem() == plankFence) && wears(game.builds, i, posters)) return true;
+        const bool isOtherStore = host.getItem() == pennyCandyStore && host.getLocation() != tile;
+        if ((isOtherStore || host.getItem() == oldPlankFence) && wears(game.builds, i, posters)) return true;
     }
     return false;
 }
 
 bool bothHostsWearCharms(const GameManager& game) {
-    return someWears(game.builds, toriiGate, charm) && someWears(game.builds, blockWall, charm);
+    return someWears(game.builds, redToriiGate, paperTalisman) &&
+           someWears(game.builds, concreteBlockWall, paperTalisman);
 }
 
 bool bothHostsWearSnow(const GameManager& game) {
-    return someWears(game.builds, redBrickHouse, snowCover) && someWears(game.builds, snowmanHouse, snowCover);
+    return someWears(game.builds, redBrickHouse, snowCover) && someWears(game.builds, snowmanBrickHouse, snowCover);
 }
 
 bool standsBesidePartner(const GameManager& game) { return hasPartner(game, true); }

@@ -3,7 +3,7 @@
 #include <climits>
 #include <span>
 
-#include "town/Item.h"
+#include "town/ItemNames.h"
 #include "town/tables/ShortList.h"
 
 class GameManager;
@@ -14,10 +14,6 @@ namespace rules {
 struct Range {
     int first = 0;
     int last = 0;
-
-    constexpr Range() = default;
-    constexpr Range(int only) : first(only), last(only) {}
-    constexpr Range(int first, int last) : first(first), last(last) {}
 };
 
 // A class of items: those of `type` whose number, special set or category lies in one of `values`.
@@ -28,6 +24,15 @@ struct Items {
     By by = By::nothing;
     int type = anyType;
     ShortList<Range, 6> values;
+
+    constexpr Items() = default;
+    constexpr Items(By by, int type, ShortList<Range, 6> values) : by(by), type(type), values(values) {}
+    constexpr Items(Item only) : Items(ItemRange(only)) {}
+    constexpr Items(ItemRange run) : Items({run}) {}
+    // Of one type, as in {redAdBalloon, blueAdBalloon}.
+    constexpr Items(ItemList items) : by(By::number), type(items.begin()->type) {
+        for (const ItemRange& run : items) values.push_back({run.first, run.last});
+    }
 };
 
 // At least `count` of these must stand in the area. Shops count in all areas, and may need a level.
@@ -55,29 +60,17 @@ struct Rule {
 };
 
 constexpr int anyArea = 0;
-constexpr Range anyNumber{0, INT_MAX};
 // As `placed`: any of the items that the rule needs.
 constexpr Items anyPart{};
 
-// nature(1, 5) is these two; a run of numbers is written Range{1, 5}.
-template <int type>
-constexpr auto numbered = [](auto... numbers) {
-    return Items{Items::By::number, type, {Range(numbers)...}};
-};
+constexpr Items ofSet(auto... sets) { return {Items::By::set, Items::anyType, {Range{sets, sets}...}}; }
+constexpr Items ofCategory(int category, int type = Items::anyType) {
+    return {Items::By::category, type, {{category, category}}};
+}
+constexpr Items flatItems{Items::By::flatness, Items::anyType, {{1, 1}}};
+constexpr Items riverPieces = {items::straightRiver.to(items::riverPool), items::riverMouth, items::riverCurve};
 
-constexpr auto shop = numbered<BuildType::shop>;
-constexpr auto facility = numbered<BuildType::facility>;
-constexpr auto ground = numbered<BuildType::ground>;
-constexpr auto nature = numbered<BuildType::nature>;
-constexpr auto property = numbered<BuildType::property>;
-constexpr auto object = numbered<BuildType::object>;
-
-constexpr Items ofSet(auto... sets) { return {Items::By::set, Items::anyType, {Range(sets)...}}; }
-constexpr Items ofCategory(int category, int type = Items::anyType) { return {Items::By::category, type, {category}}; }
-constexpr Items flatItems{Items::By::flatness, Items::anyType, {1}};
-constexpr Items riverPieces = nature(Range{6, 12}, 24, 25);
-
-constexpr Need shopAtLevel(int id, int level, int copies = 1) { return {copies, shop(id), level}; }
+constexpr Need shopAtLevel(Item shop, int level, int copies = 1) { return {copies, shop, level}; }
 
 constexpr Effect advanceMission(int id) { return {Effect::Kind::advanceMission, id}; }
 constexpr Effect openHidden(int id) { return {Effect::Kind::openHidden, id}; }

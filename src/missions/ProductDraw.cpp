@@ -30,6 +30,6 @@ int GameManager::gacha() {
     for (Build& build : builds) {
         if (build.getItem() == Item{BuildType::shop, shop}) build.setTimer(getShopGainTime(shop));
     }
-    if (nowArea == 13 && shop == secondAreaShop && getProduct(shop) == maxProducts) townAdd(13, 9, false);
+    if (nowArea == 13 && shop == secondAreaShop.number && getProduct(shop) == maxProducts) townAdd(13, 9, false);
     return shop;
 }

@@ -4,10 +4,11 @@
 #include "foundation/DataManager.h"
 #include "foundation/SavedList.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/tables/LoginGiftTables.h"
 #include "town/tables/SpecialItemTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
@@ -63,9 +64,9 @@ constexpr struct {
     int group, entry;
 } specialGifts[] = {{{1, 8}, 9, 12}, {{1, 9}, 14, 11}, {{5, 2055}, 9, 11}};
 
-const ItemList firstPieces = {property(2218), property(2220), property(2250), property(1084), property(1086),
-                              object(1030),   object(1034)};
-const ItemList piecesGivenAlone = {property(2219), property(2221)};
+const ItemList firstPieces = {christmasCampTent, christmasCampTable, giftParcelStack, catMailbox, sittingCatLamp,
+                              tallCatScratcher,  cardboardCatBox};
+const ItemList piecesGivenAlone = {christmasCampBench, christmasCampfire};
 // clang-format on
 
 Payment substituteOf(int code) {

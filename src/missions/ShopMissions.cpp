@@ -1,6 +1,7 @@
 // Goals that raise one shop's income for good, and the small rewards for shop levels.
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
@@ -8,6 +9,7 @@
 namespace {
 
 using namespace ShopMissionStatus;
+using namespace items;
 
 constexpr int riceMission = 5, setMission = 9;
 constexpr rules::Items missionSet = rules::ofSet(6);
@@ -24,7 +26,7 @@ constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}
 bool standsAlready(const GameManager& game, int n) {
     using namespace rules;
     if (n == setMission) return countStanding(game, missionSet) > 0;
-    return n == riceMission && countStanding(game, nature(2033)) >= 9 && countStanding(game, property(2206)) > 0;
+    return n == riceMission && countStanding(game, goldenRicePlants) >= 9 && countStanding(game, thatchedFarmhouse) > 0;
 }
 
 void achieve(GameManager& game, int n) {

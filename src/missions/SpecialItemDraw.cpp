@@ -3,12 +3,14 @@
 
 #include "engine/core/Random.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/tables/SpecialItemTables.h"
 
 namespace {
 
 using namespace BuildType;
+using namespace items;
 
 constexpr int drawDailyMission = 2;
 constexpr int shopMissionGroup = 6;
@@ -25,25 +27,25 @@ struct Discovery {
 };
 
 constexpr Discovery discoveries[] = {
-    {33, {10}, {{object, 2000}, {object, 2001}, {object, 2057}, {object, 2058}}},
-    {34, {11}, {{nature, 2046}}},
-    {35, {11}, {{nature, 2044}, {ground, 2027}, {object, 2059}}},
-    {37, {11}, {{property, 2119}, {object, 2060}}},
-    {38, {11}, {{property, 2120}}},
-    {40, {12, 24}, {{property, 2023}}},
-    {41, {12, 24}, {{nature, 2009}, {object, 2022}}},
-    {46, {}, {{object, 2105}, {property, 2211}}},
-    {47, {}, {{nature, 2084}}},
-    {50, {}, {{property, 2120}}},
-    {51, {}, {{ground, 2051}, {property, 2228}, {property, 2226}}},
-    {52, {}, {{shop, 9}, {property, 2224}, {property, 2232}}},
-    {54, {}, {{property, 2240}, {property, 2241}}},
-    {55, {}, {{object, 2118}, {object, 2120}}},
-    {56, {}, {{object, 2122}}},
-    {58, {}, {{property, 2243}, {property, 2244}}},
-    {59, {}, {{property, 2243}, {property, 2244}, {nature, 2046}}},
-    {60, {}, {{nature, 2084}, {object, 2124}}},
-    {63, {}, {{property, 2245}, {nature, 2097}}},
+    {33, {10}, {giantJackOLantern, jackOLanternStack, pumpkinTreeOrnaments, batTreeOrnaments}},
+    {34, {11}, {snowCover}},
+    {35, {11}, {whiteLightTree, starryCarpet, santaAndReindeer}},
+    {37, {11}, {starStreetLight, christmasGarlandSet}},
+    {38, {11}, {redChristmasCandle}},
+    {40, {12, 24}, {sweetPotatoBonfire}},
+    {41, {12, 24}, {newYearPineStand, newYearRiceCake}},
+    {46, {}, {christmasPyramid, paperStarGate}},
+    {47, {}, {giantFirTree}},
+    {50, {}, {redChristmasCandle}},
+    {51, {}, {retroAlleyStones, retroMilkShop, retroTelephonePole}},
+    {52, {}, {pennyCandyStore, oldFilmPoster, oldPlankFence}},
+    {54, {}, {hauntedHouse, oldOutdoorToilet}},
+    {55, {}, {grayGravestone, graveWaterTub}},
+    {56, {}, {paperTalisman}},
+    {58, {}, {redBrickHouse, snowmanBrickHouse}},
+    {59, {}, {redBrickHouse, snowmanBrickHouse, snowCover}},
+    {60, {}, {giantFirTree, firTreeBirdhouse}},
+    {63, {}, {christmasHorseStable, animalChristmasTree}},
 };
 
 void openIfEquipped(GameManager& game, const Discovery& discovery) {

@@ -9,7 +9,8 @@
 bool GameManager::isTargeted(int type, int count, int number, int rangeEnd, int alt1, int alt2) const {
     if (type == BuildType::shop) return ShopManager::get().isTargeted(number, count, -1);
     const rules::Range range{number, rangeEnd == 0 ? number : rangeEnd};
-    return rules::countStanding(*this, {rules::Items::By::number, type, {range, alt1, alt2}}) >= count;
+    const rules::Items items{rules::Items::By::number, type, {range, {alt1, alt1}, {alt2, alt2}}};
+    return rules::countStanding(*this, items) >= count;
 }
 
 bool GameManager::checkLocatiohBuild(int tile, int type, int number) const {

@@ -3,22 +3,24 @@
 
 #include "foundation/DataManager.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopIds.h"
 #include "town/tables/PriceTables.h"
 
 namespace {
 
 using namespace BuildType;
+using namespace items;
 
-constexpr Item islandFacility{facility, 10};
-constexpr Item islandGround{ground, 20};
-constexpr ItemRange prizeFacilities{facility, 8, 9};
+constexpr Item islandFacility = pearlMuseum;
+constexpr Item islandGround = pearlSand;
+constexpr ItemRange prizeFacilities = tofuCatHouse.to(seasideAquarium);
 
 // These can be had only once their shop mission is taken on.
 constexpr struct {
     Item item;
     int shopMission;
-} missionItems[] = {{{property, 1081}, 1}, {{property, 1082}, 3}, {{property, 3027}, 4}};
+} missionItems[] = {{noodleShopSign, 1}, {fishMarketSign, 3}, {coinRiceMill, 4}};
 
 }  // namespace
 
@@ -83,7 +85,7 @@ void GameManager::checkUnlockSet() {
 // Two grounds were once sold that were not for sale; they are taken back against their price.
 void GameManager::checkOverLockMaterial() {
     constexpr const char* doneKey = "check_material_shop_1";
-    constexpr ItemRange takenBack{ground, 24, 25};
+    constexpr ItemRange takenBack = railwayTrack.to(mustardGreensField);
     constexpr int refund = 20;
     if (DataManager::get().loadData(doneKey, false)) return;
     DataManager::get().saveData(doneKey, true);

@@ -3,28 +3,33 @@
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "people/tables/Pools.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+
+using namespace figures;
 
 namespace {
 
-constexpr int ghostsSeenMission = 31, person80SeenMission = 32, carolersSeenMission = 36;
+constexpr int ghostsSeenMission = 31, vampireSeenMission = 32, carolersSeenMission = 36;
 
 bool goesSwimming(Figure who) {
-    return who.isPerson({5, 7, 57}) && GameManager::get().counts.nature2054Count >= 10 && happens(20);
+    return who.is({rainBootsGirl, freckledCandyBoy, tubBoatRower}) && GameManager::get().counts.nature2054Count >= 10 &&
+           happens(20);
 }
 
 bool drawVariant(Figure who, bool plain) {
     const GameManager& game = GameManager::get();
-    if (who.isBeast({28, 94, 95, 114}) || who.isBeastFrom(103, 112)) return game.isInXmas() && happens(40);
+    if (who.is({snowHutPenguin, bigForestBear, hoppingSnowBunny, babyMuskOx, redWinterFox.to(snowWolfCub)}))
+        return game.isInXmas() && happens(40);
     if (who.isAnimal) return false;
     switch (who.kind) {
-    case 9: return game.counts.property2135Count > 0 && happens(49);
-    case 84:
-    case 87: return game.isInXmas() && !plain && happens(40);
-    case 86: return game.isInXmas() && game.counts.property2209Count > 0;
-    case 88: return game.counts.property2128Count > 0 && happens(40);
-    case 130: return happens(49);
-    case 174: return happens(40);
+    case freshLaundryMother.kind: return game.counts.property2135Count > 0 && happens(49);
+    case giftWrappingLady.kind:
+    case whiteCoatTraveler.kind: return game.isInXmas() && !plain && happens(40);
+    case logHouseWoodcutter.kind: return game.isInXmas() && game.counts.property2209Count > 0;
+    case furHatGrandfather.kind: return game.counts.property2128Count > 0 && happens(40);
+    case wheeledSledBoy.kind: return happens(49);
+    case bambooStiltsBoy.kind: return happens(40);
     default: return false;
     }
 }
@@ -49,11 +54,11 @@ void People::randPeople(bool plain) {
     haunted ? randAreaObake() : randPeopleNum();
     swimmer = !plain && goesSwimming(*this);
     variant = drawVariant(*this, plain);
-    if (kind == 80) game.hideMissionAdd(person80SeenMission, false);
-    if (isPerson({81, 82, 85})) game.hideMissionAdd(carolersSeenMission, false);
+    if (is(midnightClockVampire)) game.hideMissionAdd(vampireSeenMission, false);
+    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady})) game.hideMissionAdd(carolersSeenMission, false);
     stand(false);
 
-    if (plain || kind != 6 || game.counts.newYearCount == 0 || !happens(70)) return;
+    if (plain || !is(balloonChasingBoy) || game.counts.newYearCount == 0 || !happens(70)) return;
     actionType = 2;
     spAction();
 }
@@ -61,17 +66,21 @@ void People::randPeople(bool plain) {
 void People::randChild() {
     const GameManager& game = GameManager::get();
     const int draw = dice(game.counts.halloweenCount > 0 && game.isInHalloween() ? 8 : 2);
-    become({false, draw >= 2 ? 49 + draw : (area <= 3 ? 6 : 5) + 2 * draw});
+    const Figure dressedUp{false, littleBroomWitch.kind + draw - 2};
+    const Figure usual[] = {area <= 3 ? balloonChasingBoy : rainBootsGirl,
+                            area <= 3 ? chalkDrawingGirl : freckledCandyBoy};
+    become(draw >= 2 ? dressedUp : usual[draw]);
     swimmer = goesSwimming(*this);
     stand(false);
 }
 
 void People::randAnimal() {
     become({true, oneOf(animalPool(area))});
-    const bool bathes = kind == 17 && GameManager::get().counts.riverCount > 0 && happens(50);
-    inWater = bathes || isBeast({40, 55, 56, 57, 58, 59, 61, 101});
-    swimmer = isBeastFrom(63, 70);
-    hasTicket = kind == AnimalKind::ticketCat && ticketCatHasMore() && happens(20);
+    const bool bathes = is(proudTownGoose) && GameManager::get().counts.riverCount > 0 && happens(50);
+    inWater = bathes || is({riverOtter, whiteFarmDuck, yellowDuckling, greenHeadedDrake, brownMallardHen,
+                            stripedDuckling, blueKingfisher, whiteWinterSwan});
+    swimmer = is(floatingSeaOtter.to(redSeaOctopus));
+    hasTicket = is(familyCalicoCat) && ticketCatHasMore() && happens(20);
     variant = drawVariant(*this, false);
     stand(false);
 }
@@ -82,25 +91,25 @@ void People::randCat() {
 }
 
 void People::randGhost() {
-    become({true, AnimalKind::ghost});
+    become(floatingLittleGhost);
     GameManager::get().hideMissionAdd(ghostsSeenMission, false);
     stand(false);
 }
 
 void People::randGhostFire() {
-    become({true, AnimalKind::fireSoul});
+    become(wanderingFireSoul);
     stand(false);
 }
 
 void People::randAny() { dice(18) < 11 ? randPeople(false) : randAnimal(); }
 
 void People::setCircusPeople(int which) {
-    become({false, PersonKind::circusLeader + which});
+    become(which == 0 ? circusParadeDrummer : circusTrumpetClown);
     stand(false);
 }
 
 void People::setDuckBaby(int grown) {
-    become({true, grown == 1 ? AnimalKind::duck : AnimalKind::duckling});
+    become(grown == 1 ? stripedDuckling : yellowDuckling);
     inWater = true;
     stand(false);
 }

@@ -3,9 +3,11 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "services/AudioManager.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -79,7 +81,7 @@ void People::displace() {
 }
 
 Vec2 People::balloonPlace(Vec2 bodyAt) const {
-    const Vec2 aside = isPerson({130}) && variant ? Vec2{-30, 50} : Vec2{};
+    const Vec2 aside = is(wheeledSledBoy) && variant ? Vec2{-30, 50} : Vec2{};
     return bodyAt + Vec2{body->size().w / 2, balloonHeight - body->size().h / 2} + balloon->middle() + aside;
 }
 
@@ -88,17 +90,19 @@ void People::resetEmoPos() { balloon->position = balloonPlace(body->position); }
 void People::setEmotion(int emotion) {
     mood = emotion >= 0 && emotion < std::ssize(moodFrames) ? emotion : 0;
     balloon->setFrame(moodFrames[mood]);
-    balloon->visible = !isAnimal && !onBuilding && kind != PersonKind::circusLeader;
+    balloon->visible = !isAnimal && !onBuilding && kind != circusParadeDrummer.kind;
 }
 
 void People::setNight() { body->darkened = balloon->darkened = GameManager::get().nightMode; }
 
-void People::checkRain(bool raining) { inRain = raining && !isHindrance && isPerson({5, 9, 14}); }
+void People::checkRain(bool raining) {
+    inRain = raining && !isHindrance && is({rainBootsGirl, freshLaundryMother, flowerGardenPhotographer});
+}
 
 // Neither the mascot nor the fire soul has a page.
 void People::addToBook() const {
-    constexpr int firstAnimal = 17;
-    if (kind < PersonKind::rabbit) return;
+    constexpr int firstAnimal = proudTownGoose.kind;
+    if (kind < moonRabbitCouple.kind) return;
     if (isAnimal) return GameManager::get().addBook(Book::animals, kind - firstAnimal);
     GameManager::get().addBook(Book::people, kind <= 17 ? kind - 1 : kind <= 92 ? kind : kind - 2);
 }

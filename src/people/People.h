@@ -6,6 +6,7 @@
 
 #include "people/Figure.h"
 #include "people/FigureSprite.h"
+#include "town/FigureNames.h"
 #include "town/tables/SpecialActionTables.h"
 
 struct Appearance;
@@ -97,7 +98,7 @@ public:
     void checkRain(bool raining);
     void addToBook() const;
     SpecialAction action() const { return {isAnimal, kind, actionType}; }
-    bool isRooted() const { return isPerson({6}) && actionType == 2; }  // busy until it is drawn anew
+    bool isRooted() const { return is(figures::balloonChasingBoy) && actionType == 2; }  // busy until it is drawn anew
 
     // Skins.cpp
     void show(std::string_view frame);

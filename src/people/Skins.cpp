@@ -4,15 +4,18 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace figures;
+using namespace items;
 
 namespace {
 
 constexpr int animationTag = 1;
 constexpr double stepDelay = 0.2, driftDelay = 0.3;
-constexpr int facilityOfPerson30 = 3;
 
 }  // namespace
 
@@ -48,10 +51,11 @@ void People::setSkin(int dir) {
     const Appearance look = appearance();
     show(stillFrame(look, dir));
     body->mirrored = isMirrored(look, dir);
-    if (isBeast({AnimalKind::ghost, 50}) || (look.isAfloat() && look.night)) hover();
+    if (is({floatingLittleGhost, floatingCandleImp}) || (look.isAfloat() && look.night)) hover();
 
     const bool restless =
-        isBeast({AnimalKind::fireSoul}) || isPerson({91, 92, 117, 118}) || (isPerson({130}) && variant);
+        is({wanderingFireSoul, circusParadeDrummer, circusTrumpetClown, unicycleStar, ballWalkingGirl}) ||
+        (is(wheeledSledBoy) && variant);
     if (restless || inWater || swimmer) setAnimation(dir);
 }
 
@@ -64,14 +68,15 @@ void People::hover() {
 
 void People::setAnimation(int dir) {
     if (inWater || swimmer) return setSwimAni(dir);
-    if (onBuilding && isPerson({PersonKind::sled, PersonKind::oxCart, PersonKind::portableShrine}))
+    if (onBuilding && is({travellingReindeerSled, travellingOxCart, travellingPortableShrine}))
         return setBuildingAni(dir);
     if (isHindrance) {
         body->mirrored = headsRight(dir);
         return pulse();
     }
     FrameNames names = takeWalkAction(dir);
-    if (isBeast({20}) && buildStep > 0) names = frameNames("action_020_%02d.png", 1, 2);  // flies to its perch and back
+    if (is(roofRunningSquirrel) && buildStep > 0)
+        names = frameNames("action_020_%02d.png", 1, 2);  // flies to its perch and back
     if (names.empty()) names = walkFrames(appearance(), dir);
     play(forever(frames(names, stepDelay)));
     body->mirrored = isMirrored(appearance(), dir);
@@ -79,14 +84,15 @@ void People::setAnimation(int dir) {
 
 // An action that is played while walking has front frames only: on the way up the screen it is dropped.
 FrameNames People::takeWalkAction(int dir) {
-    if (isPerson({30}) && GameManager::get().amenities[area].facilityPresent[facilityOfPerson30] && happens(40)) {
+    if (is(curiousPlantScientist) && GameManager::get().amenities[area].facilityPresent[glassGreenhouse.number] &&
+        happens(40)) {
         actionPending = true;
         actionType = 0;
     }
     if (!actionPending || inRain || !isIn(action(), SP_ACTION_WITH_WALK)) return {};
     actionPending = false;
     if (!showsFront(appearance(), dir)) return {};
-    actionPending = isPerson({7}) && actionType == 1;  // has a second half, on arrival
+    actionPending = is(freckledCandyBoy) && actionType == 1;  // has a second half, on arrival
     playedAction = actionType;
     return walkActionFrames(action(), dir);
 }
@@ -101,16 +107,16 @@ void People::setRestAnimation(int dir) {
 void People::setSwimAni(int dir) {
     const FrameNames names = swimFrames(*this, dir);
     const Action surfacing =
-        isBeast({63}) ? frames(frameNames("animal_front_063_0%d.png", {4, 3}), driftDelay) : Action{};
+        is(floatingSeaOtter) ? frames(frameNames("animal_front_063_0%d.png", {4, 3}), driftDelay) : Action{};
     show(names.front());
-    play(sequence(surfacing, forever(frames(names, isPerson({104, 105}) ? 0.5 : driftDelay))));
-    const bool drawnReversed = isBeast({61}) || (isBeast({101}) && !facesViewer(dir));
-    body->mirrored = !isPerson({57}) && headsRight(dir) != drawnReversed;
+    play(sequence(surfacing, forever(frames(names, is({riverScoutBoy, riverScoutGirl}) ? 0.5 : driftDelay))));
+    const bool drawnReversed = is(blueKingfisher) || (is(whiteWinterSwan) && !facesViewer(dir));
+    body->mirrored = !is(tubBoatRower) && headsRight(dir) != drawnReversed;
 }
 
 void People::setBuildingAni(int dir) {
-    std::string pattern = kind == PersonKind::sled ? "mat_reindeer_sled_0%d.png" : "mat_ox_cart_0%d.png";
-    const bool hasSides = kind == PersonKind::portableShrine;
+    std::string pattern = kind == travellingReindeerSled.kind ? "mat_reindeer_sled_0%d.png" : "mat_ox_cart_0%d.png";
+    const bool hasSides = kind == travellingPortableShrine.kind;
     if (hasSides) pattern = format("mat_portable_shrine_%s_0%%d.png", headsRight(dir) ? "r" : "l");
     const FrameNames names = frameNames(pattern, 1, 4);
     show(names.front());

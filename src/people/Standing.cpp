@@ -2,15 +2,19 @@
 #include "engine/action/Actions.h"
 #include "foundation/Chance.h"
 #include "people/People.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace figures;
+using namespace items;
 
 namespace {
 
 constexpr bool person = false;
-constexpr SpecialAction catDayActions[] = {{person, 14, 8},  {person, 78, 3},  {person, 79, 1},
-                                           {person, 189, 1}, {person, 192, 1}, {person, 193, 1}};
+constexpr SpecialAction catDayActions[] = {{flowerGardenPhotographer, 8}, {townFather, 3},    {townMother, 1},
+                                           {catEarPhotographer, 1},       {catSuitFather, 1}, {catSuitMother, 1}};
 
 const SpecialActionCondition* anywhereActionOf(Figure who) {
     const bool catDay = GameManager::get().counts.specialTileCount > 0;
@@ -23,11 +27,12 @@ const SpecialActionCondition* anywhereActionOf(Figure who) {
 
 bool mayAct(const People& figure) {
     const GameManager& game = GameManager::get();
-    if (figure.inWater || figure.swimmer) return figure.isBeast({101});
-    if (figure.isBeast({113})) return happens(40);
-    if (figure.isPerson({29})) return game.counts.nature20Count > 0;
-    if (figure.isPerson({58})) return game.isTargeted(BuildType::nature, 10, 2053, 2056, -1, -1);
-    return !(figure.isPerson({9}) && figure.variant) || figure.actionType == 6;
+    if (figure.inWater || figure.swimmer) return figure.is(whiteWinterSwan);
+    if (figure.is(tunnelingPineMarten)) return happens(40);
+    if (figure.is(birchWoodPainter)) return game.counts.nature20Count > 0;
+    if (figure.is(squidBoatFisherman))
+        return game.isTargeted(BuildType::nature, 10, seashoreEdge.number, deepSea.number, -1, -1);
+    return !(figure.is(freshLaundryMother) && figure.variant) || figure.actionType == 6;
 }
 
 }  // namespace
@@ -39,7 +44,7 @@ void People::stand(bool lookAround) {
         pulse();
         body->mirrored = !body->mirrored;
     } else {
-        isBeast({63}) ? setRestAnimation(Direction::previousRow) : setSkin(Direction::previousRow);
+        is(floatingSeaOtter) ? setRestAnimation(Direction::previousRow) : setSkin(Direction::previousRow);
         if (const int percent = chooseAction(); percent > 0 && mayAct(*this) && happens(percent)) startAction();
     }
     if (!lookAround || busy()) return;
@@ -50,8 +55,8 @@ void People::stand(bool lookAround) {
 
 // Answers how likely it is to be played, in percent.
 int People::chooseAction() {
-    if (isBeastFrom(31, 38)) return 20;  // each of these cats has one habit
-    if (isPerson({PersonKind::floatingChild}) && GameManager::get().nightMode) {
+    if (is(silverVineBlackCat.to(spottedRibbonCat))) return 20;  // each of these cats has one habit
+    if (is(littleBroomWitch) && GameManager::get().nightMode) {
         if (happens(21)) return 0;
         actionPending = !actionPending;  // up, or down again
         return 100;
@@ -66,13 +71,14 @@ int People::chooseAction() {
 }
 
 void People::startAction() {
-    if (isIn(action(), SP_ACTION_WITH_WALK) && (kind > 64 || isPerson({27, 28, 36}))) {
+    if (isIn(action(), SP_ACTION_WITH_WALK) &&
+        (kind > 64 || is({littleLambShepherdess, hayBaleFarmhand, eelDeliveryRunner}))) {
         actionPending = true;
         return;
     }
     stopAll();
     ready = false;
-    later(isPerson({7}) && actionType == 1 ? 0 : 1, [this] { spAction(); });
+    later(is(freckledCandyBoy) && actionType == 1 ? 0 : 1, [this] { spAction(); });
 }
 
 void People::standFaceTo(int dir) {

@@ -8,34 +8,47 @@
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "services/AudioManager.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
 // The kinds `first` to `last` lead to `number`, or with `counting` to the numbers from it on.
 struct KindRow {
     int first, last, number;
-    bool counting = false;
+    bool counting;
+
+    constexpr KindRow(FigureRange who, int number, bool counting = false)
+        : first(who.first), last(who.last), number(number), counting(counting) {}
+    constexpr KindRow(int hindrance, int number) : first(hindrance), last(hindrance), number(number), counting(false) {}
 };
 
 // clang-format off
 constexpr KindRow animalVoices[] = {
-    {17, 43, 0, true}, {44, 44, 24}, {50, 51, 25, true}, {54, 60, 27, true}, {62, 62, 34}, {77, 93, 35, true}, {115, 115, 1},
+    {proudTownGoose.to(fireflyFairy), 0, true}, {familyCalicoCat, 24},
+    {floatingCandleImp.to(pumpkinPatchMoth), 25, true}, {santaCapeGoose.to(yellowSwallowtail), 27, true},
+    {blueGardenJay, 34}, {beachCalicoCat.to(twoTailedCalicoCat), 35, true}, {newYearCalicoCat, 1},
 };
-constexpr KindRow animalMissions[] = {{17, 17, 42}, {18, 18, 41}, {19, 19, 44}, {20, 20, 47}, {21, 21, 43}, {22, 22, 45}};
+constexpr KindRow animalMissions[] = {{proudTownGoose, 42}, {brownTabbyCat, 41}, {telephonePoleCrow, 44},
+                                      {roofRunningSquirrel, 47}, {roundLittleSparrow, 43}, {whiteCabbageButterfly, 45}};
 constexpr KindRow animalHiddenMissions[] = {
-    {23, 24, 0, true}, {25, 25, 4}, {28, 28, 7}, {29, 30, 11}, {31, 39, 12, true}, {40, 40, 21}, {45, 45, 30},
-    {47, 47, 29}, {48, 48, 28}, {55, 59, 45},
+    {leapingRainFrog.to(slowSnail), 0, true}, {hauntedTreeBat, 4}, {snowHutPenguin, 7},
+    {whiteMoonRabbit.to(brownMoonRabbit), 11}, {silverVineBlackCat.to(cafeWaiterCat), 12, true}, {riverOtter, 21},
+    {rhinocerosBeetle, 30}, {stagBeetle, 29}, {summerCicada, 28}, {whiteFarmDuck.to(stripedDuckling), 45},
 };
-constexpr KindRow personHiddenMissions[] = {{50, 50, 2}, {64, 64, 9}, {68, 68, 22}, {69, 70, 23}, {93, 94, 43}, {95, 95, 44}};
-constexpr KindRow hindranceMissions[] = {{2, 3, 48}, {5, 5, 38}, {7, 7, 35}, {7, 7, 36}, {7, 7, 37}};
+constexpr KindRow personHiddenMissions[] = {{teaHouseLady, 2}, {riceCakeGuest, 9}, {leekFieldFarmer, 22},
+                                            {concertHallSoprano.to(wildHairedConductor), 23},
+                                            {policeBoxSergeant.to(policeBicycleOfficer), 43}, {chinatownBunCook, 44}};
+constexpr KindRow hindranceMissions[] = {{sneakyPickpocket, 48}, {wallScribbler, 48}, {fluGerm, 38},
+                                          {dustSprite, 35}, {dustSprite, 36}, {dustSprite, 37}};
 // clang-format on
 
 constexpr int anyAnimalMission = 18, litterMission = 19;
-constexpr int noisyHindrance = 6, newYearPerson = 64;
+constexpr int noisyHindrance = noisyBiker;
 
 void forEachOf(std::span<const KindRow> rows, int kind, const std::function<void(int number)>& deed) {
     for (const KindRow& row : rows) {
@@ -51,7 +64,7 @@ void driveOff(People& hindrance) {
     const int kind = hindrance.kind;
     AudioManager& audio = AudioManager::get();
     kind == noisyHindrance ? audio.stopSfx(BAD_GIMMICK_SEF[kind]) : audio.playSfx(BAD_GIMMICK_SEF[kind]);
-    if (kind <= 1) GameManager::get().missionAdd(litterMission, kind, 1);
+    if (kind <= trashRascal) GameManager::get().missionAdd(litterMission, kind, 1);
     forEachOf(hindranceMissions, kind, countMission);
     DataManager& data = DataManager::get();
     data.saveData(saveKey::hindrancesFought, data.loadData(saveKey::hindrancesFought, int64_t{0}) + 1);
@@ -67,7 +80,7 @@ void pet(People& animal) {
 
 void greet(const People& person) {
     AudioManager::get().playSfx(dice(2) == 1 ? "CHARA_SEF_2" : "CHARA_SEF_1");
-    if (person.kind != newYearPerson || GameManager::get().isInNewYear())
+    if (!person.is(riceCakeGuest) || GameManager::get().isInNewYear())
         forEachOf(personHiddenMissions, person.kind, countHiddenMission);
 }
 
@@ -88,6 +101,6 @@ void People::peopleBtnCallback() {
     });
     hopping_ = true;
     displace();
-    body->run(sequence(hop(isBeastFrom(45, 48) ? 10 : 30), landed));
+    body->run(sequence(hop(is(rhinocerosBeetle.to(summerCicada)) ? 10 : 30), landed));
     balloon->run(hop(10));
 }

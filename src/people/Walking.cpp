@@ -3,8 +3,10 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -15,9 +17,9 @@ constexpr float fireSoulDrop = 90;
 
 // Some frames do not have the ground at their lower edge.
 float liftOf(const People& figure) {
-    if (figure.isPerson({57}) && figure.swimmer) return -80;
-    if (figure.isPerson({130}) && figure.variant) return -50;
-    return figure.isBeast({61}) ? 30 : 0;
+    if (figure.is(tubBoatRower) && figure.swimmer) return -80;
+    if (figure.is(wheeledSledBoy) && figure.variant) return -50;
+    return figure.is(blueKingfisher) ? 30 : 0;
 }
 
 Way floatingWay(Vec2 from, Vec2 to, double seconds) {
@@ -38,10 +40,10 @@ void People::resetPos(Vec2 pos, int at) {
     homePos = pos;
     targetZ = z();
     body->opacity = balloon->opacity = 255;
-    const float lift = isBeast({61}) ? 80 : isBeast({AnimalKind::fireSoul}) ? -fireSoulDrop : isRooted() ? -15 : 0;
+    const float lift = is(blueKingfisher) ? 80 : is(wanderingFireSoul) ? -fireSoulDrop : isRooted() ? -15 : 0;
     body->position = pos + Vec2{0, lift};
     resetEmoPos();
-    const bool lifeless = isHindrance && kind <= 1;
+    const bool lifeless = isHindrance && kind <= trashRascal;
     if (lifeless || isRooted()) return;
 
     stopEverything();
@@ -50,9 +52,9 @@ void People::resetPos(Vec2 pos, int at) {
 }
 
 double People::drawPace() const {
-    if (isPerson({PersonKind::circusLeader, PersonKind::circusPartner})) return 1.8;
-    if (isBeast({55, 57, 58})) return 2;
-    if (isBeast({56, 59, 61})) return 2.5 + 0.1 * dice(2);
+    if (is({circusParadeDrummer, circusTrumpetClown})) return 1.8;
+    if (is({whiteFarmDuck, greenHeadedDrake, brownMallardHen})) return 2;
+    if (is({yellowDuckling, stripedDuckling, blueKingfisher})) return 2.5 + 0.1 * dice(2);
     return 1.5 + 2 * fraction();
 }
 
@@ -97,9 +99,9 @@ void People::moveTo(Vec2 target, int to, int dir, int z, bool keep) {
 
     const Vec2 start = body->position, end = target + Vec2{0, liftOf(*this)};
     const double pace = drawPace(), seconds = pace * (end - start).length() / tileStep;
-    const bool floats = isBeast({AnimalKind::ghost, 50}) || appearance().isAfloat();
-    const bool lags = isBeast({AnimalKind::duckling, AnimalKind::duck}) && !headsRight(dir);
-    Way way = {{seconds, isBeast({AnimalKind::fireSoul}) ? end - Vec2{0, fireSoulDrop} : end}};
+    const bool floats = is({floatingLittleGhost, floatingCandleImp}) || appearance().isAfloat();
+    const bool lags = is({yellowDuckling, stripedDuckling}) && !headsRight(dir);
+    Way way = {{seconds, is(wanderingFireSoul) ? end - Vec2{0, fireSoulDrop} : end}};
     if (floats) way = floatingWay(start, end, pace);
     if (lags) way.insert(way.begin(), {1 + 0.1 * dice(6), start});
     resetEmoPos();
@@ -110,11 +112,12 @@ void People::moveTo(Vec2 target, int to, int dir, int z, bool keep) {
     if (entersShop) {
         later(seconds, [this] { ready = true; });
     } else {
-        arrive((floats ? std::max(seconds, pace) : seconds) + (lags ? 1.5 : 0), isBeast({55, 57, 58}) ? 2.5 : 0);
+        arrive((floats ? std::max(seconds, pace) : seconds) + (lags ? 1.5 : 0),
+               is({whiteFarmDuck, greenHeadedDrake, brownMallardHen}) ? 2.5 : 0);
     }
     setAnimation(dir);
 
-    if (!isPerson({7}) || playedAction != 1) return;
+    if (!is(freckledCandyBoy) || playedAction != 1) return;
     add(make<FigureSprite>("action_1_007_item.png"), target)->run(sequence(wait(seconds), removeSelf()));
 }
 

@@ -161,6 +161,14 @@ void AudioManager::playSfx(std::string_view name, bool loop) {
     if (id != noSound) Audio::get().onFinished(id, [this, id] { stop(sfx_, id); });
 }
 
+void AudioManager::playSfxSparingly(std::string_view name) {
+    constexpr double restSeconds = 0.15;
+    const std::string key(name);
+    if (!resting_.insert(key).second) return;
+    playSfx(name);
+    Stage::get().scheduler.after("audio_rest_" + key, restSeconds, [this, key] { resting_.erase(key); });
+}
+
 void AudioManager::stopSfx(std::string_view name) {
     for (const SoundId id : sfx_.named(name)) stop(sfx_, id);
 }

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <mutex>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -29,6 +30,8 @@ public:
     void resumeBgm();
 
     void playSfx(std::string_view name, bool loop = false);
+    // For what may happen in every frame, or several times in one: it sounds once, and again after a moment.
+    void playSfxSparingly(std::string_view name);
     // The oldest effect of that name; every effect for "".
     void stopSfx(std::string_view name = "");
     void pauseSfx(std::string_view name = "");
@@ -92,6 +95,7 @@ private:
     bool audioOn;
     float volume;
     Channel bgm_, sfx_;
+    std::set<std::string, std::less<>> resting_;  // effects that have just been played sparingly
     std::mutex pausing_;
     bool allPaused_ = false;
 };

@@ -7,12 +7,12 @@
 #include "sprites/frames/StillParts.h"
 #include "sprites/night/NightLook.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
-
-constexpr Item morningGlory{BuildType::nature, 2030};
 
 // Without a picture the sprite keeps the one it has.
 void showStill(Sprite& sprite, const Look& look, bool small = false) {
@@ -69,11 +69,11 @@ void GameManager::setGroundSpriteWithAnimation(Sprite* sprite, int type, int num
 }
 
 void GameManager::setBuildSpriteFrameSameTile(Sprite* sprite, int index) {
-    if (index >= getBuildPileSize() || buildAt(index).getItem() != morningGlory) return;
+    if (index >= getBuildPileSize() || buildAt(index).getItem() != morningGloryPot) return;
     sprite->setFrame(getNumberOfSameMaterial(index, false) == 1 ? "mat_morningglory_02.png"
                                                                 : "mat_morningglory_01.png");
     sprite->clear();
-    darken(*sprite, Look::of(morningGlory, getBuildTurn(index)));
+    darken(*sprite, Look::of(morningGloryPot, getBuildTurn(index)));
 }
 
 void GameManager::setMenuSpSprite(Sprite* sprite, int type, int num, int variant) {

@@ -4,14 +4,17 @@
 #include <utility>
 
 #include "engine/core/Random.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
 
+using namespace items;
+
 namespace {
 
-constexpr Item withFourAnimations{BuildType::property, 2170};
-constexpr Item withAnimationBehind{BuildType::property, 2133};
+constexpr Item withFourAnimations = obstacleCourse;
+constexpr Item withAnimationBehind = templeBellTower;
 constexpr int stillPercent = 71;
 
 std::array<bool, 4> closedSides(Item item, bool flat) {

@@ -2,6 +2,7 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SavedList.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopLists.h"
 #include "town/ShopManager.h"
 #include "town/ShopNames.h"
@@ -10,7 +11,7 @@
 #include "town/tables/PriceTables.h"
 #include "town/tables/ShopTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
@@ -26,22 +27,23 @@ constexpr int seaCase = 20;
 
 // clang-format off
 const StackCase stackCases[] = {
-    {0, {property(2027, 2028), property(2033)}},
-    {1, {property(1031, 1032)}},
-    {2, {property(1033, 1034)}},
-    {3, {property(2107), object(2054), object(2057, 2058), nature(2046)}},
-    {4, {nature(2031)}},
-    {13, {nature(2046)}},
-    {18, {object(2060)}},
-    {19, {object(2083)}},
-    {21, {nature(2058, 2059), property(2150, 2152), object(2081)}},
-    {22, {property(2107), object(2054), object(2057, 2058), nature(2046), property(3000), object(3000)}},
-    {23, {object(2095)}},
-    {24, {nature(1039, 1040)}},
-    {25, {property(2224)}},
-    {26, {object(2122)}},
-    {27, {property(2235), property(2237, 2238), object(2121)}},
-    {28, {nature(2046), object(2124)}},
+    {0, {roundCandle.to(waterLilyCandle), deckLanternPost}},
+    {1, {roundPartyLantern.to(starPartyLantern)}},
+    {2, {redPicnicSheet.to(bluePicnicSheet)}},
+    {3, {treeLightChain, treeFlagString, pumpkinTreeOrnaments.to(batTreeOrnaments), snowCover}},
+    {4, {youngRiceSeedlings}},
+    {13, {snowCover}},
+    {18, {christmasGarlandSet}},
+    {19, {summerBalloonGarland}},
+    {21, {seaweedRock.to(barnacleRock), seaWall.to(seaWallStairs), messageInABottle}},
+    {22, {treeLightChain, treeFlagString, pumpkinTreeOrnaments.to(batTreeOrnaments), snowCover, pearlTreeLights,
+          pearlTreeOrnaments}},
+    {23, {persimmonBasket}},
+    {24, {pottedPeachBlossom.to(pottedMandarinTree)}},
+    {25, {oldFilmPoster}},
+    {26, {paperTalisman}},
+    {27, {boneSignpost, umbrellaGhostSignboard.to(lanternGhostSignboard), redPinwheel}},
+    {28, {snowCover, firTreeBirdhouse}},
 };
 // clang-format on
 

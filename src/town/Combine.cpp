@@ -1,10 +1,11 @@
 #include "missions/MissionIds.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
@@ -15,13 +16,15 @@ struct Substitutes {
 };
 
 const std::initializer_list<Substitutes> substitutes = {
-    {{BuildType::ground, 1005}, {ground(1005, 1006)}},     {{BuildType::nature, 6}, {nature(6, 12), nature(24, 25)}},
-    {{BuildType::property, 1025}, {property(1025, 1026)}}, {{BuildType::property, 1046}, {property(1046, 1049)}},
-    {{BuildType::object, 1002}, {object(1002, 1003)}},
+    {redCarpet, {redCarpet.to(blueCarpet)}},
+    {straightRiver, {straightRiver.to(riverPool), riverMouth.to(riverCurve)}},
+    {ruinedShop, {ruinedShop.to(boardedUpShop)}},
+    {woodenTelephonePole, {woodenTelephonePole.to(streetNamePole)}},
+    {redAdBalloon, {redAdBalloon.to(blueAdBalloon)}},
 };
 
 constexpr int firstMarkedShopRecipe = 30;
-constexpr Item itemOfShopMission{BuildType::property, 3027};
+constexpr Item itemOfShopMission = coinRiceMill;
 constexpr int shopMissionOfItem = 4;
 
 const Recipe& recipeOf(int kind, int index) {

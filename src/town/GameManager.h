@@ -366,11 +366,13 @@ public:
     bool isSpGroupComplete(int group) const;
     bool isSameSpItem(int group, int type, int n) const;  // an owned prize holds that piece; n is counted from 2000
     bool isSPMaterialGet(int type, int number) const;     // facilities too by 2000 + their number
-    std::vector<int> getSPItemNumbers(int type) const;    // the owned materials, in the order of the catalogue
-    int getSetNumber(int type, int number) const;         // -1 for an item of no set
+    bool isSPMaterialGet(Item item) const { return isSPMaterialGet(item.type, item.number); }
+    std::vector<int> getSPItemNumbers(int type) const;  // the owned materials, in the order of the catalogue
+    int getSetNumber(int type, int number) const;       // -1 for an item of no set
 
     // Unlocks.cpp; an `index` is counted from 1000
     bool isUnlocked(int type, int number) const;
+    bool isUnlocked(Item item) const { return isUnlocked(item.type, item.number); }
     void unlockShop(int id);
     void unlockRanks();  // up to the town level
     bool isUnlockMissionItem(int type, int number) const;

@@ -18,38 +18,47 @@ constexpr bool isMaterialType(int type) { return type >= BuildType::ground && ty
 
 inline constexpr int facilityCount = 13;
 
-// A kind of thing that can stand in a town.
+struct ItemRange;
+
+inline constexpr int lastNumber = 9999;
+
+// A kind of thing that can stand in a town. ItemNames.h has the names of all.
 struct Item {
     int type = 0, number = 0;
 
     constexpr auto operator<=>(const Item&) const = default;
+
+    // Runs of one type: `riverSpring.to(riverPool)`, both with them.
+    constexpr ItemRange to(Item last) const;
+    constexpr ItemRange andLater() const;
 };
 
-// The numbers `first` to `last` of one type.
+// The numbers `first` to `last` of one type; a single item is a run of one.
 struct ItemRange {
-    int type, first, last = first;
+    int type, first, last;
+
+    constexpr ItemRange(Item only) : ItemRange(only.type, only.number, only.number) {}
+    constexpr ItemRange(int type, int first, int last) : type(type), first(first), last(last) {}
 
     constexpr bool contains(Item item) const {
         return item.type == type && item.number >= first && item.number <= last;
     }
 };
 
-// A few items, written in place with the words below: {nature(6, 12), nature(24)}.
+constexpr ItemRange Item::to(Item last) const { return {type, number, last.number}; }
+constexpr ItemRange Item::andLater() const { return {type, number, lastNumber}; }
+
+inline constexpr ItemRange anyShop = Item{BuildType::shop}.andLater();
+inline constexpr ItemRange anyGround = Item{BuildType::ground}.andLater();
+inline constexpr ItemRange anyNature = Item{BuildType::nature}.andLater();
+inline constexpr ItemRange anyProperty = Item{BuildType::property}.andLater();
+inline constexpr ItemRange anyObject = Item{BuildType::object}.andLater();
+
+// What each area has of its own, most of it gifts.
+inline constexpr ItemRange areaGifts{BuildType::object, 9, firstLockedNumber - 1};
+
+// A few items, written in place: {riverSpring.to(riverPool), riverMouth}.
 using ItemList = std::initializer_list<ItemRange>;
-
-namespace itemWords {
-template <int type>
-inline constexpr auto ofType = [](auto... firstAndLast) {
-    return ItemRange{type, firstAndLast...};
-};
-
-inline constexpr auto shop = ofType<BuildType::shop>;
-inline constexpr auto facility = ofType<BuildType::facility>;
-inline constexpr auto ground = ofType<BuildType::ground>;
-inline constexpr auto nature = ofType<BuildType::nature>;
-inline constexpr auto property = ofType<BuildType::property>;
-inline constexpr auto object = ofType<BuildType::object>;
-}  // namespace itemWords
 
 constexpr bool isAmong(Item item, ItemList list) {
     return std::ranges::any_of(list, [&](const ItemRange& range) { return range.contains(item); });

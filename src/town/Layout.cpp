@@ -4,8 +4,11 @@
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
 #include "foundation/SavedList.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
+
+using namespace items;
 
 namespace {
 
@@ -13,7 +16,7 @@ enum Field { turnField, typeField, numberField, tileField, fieldCount };
 enum LiftedField { areaField = fieldCount, lightField, liftedFieldCount };
 
 constexpr auto liftedKey = "moving_build_data";
-constexpr int firstRuin = 1025;  // of two
+constexpr int firstRuin = ruinedShop.number;  // of two
 
 std::string layoutKey(int area) { return engine::format("area_build_data_%d", area); }
 std::string darkRiversKey(int area) { return engine::format("area_light_river_data_%d", area); }
@@ -24,7 +27,7 @@ SavedList::Record fieldsOf(const BuildRecord& record) {
 
 std::optional<BuildRecord> recordOf(const SavedList::Record& fields, int area) {
     Item item{fields[typeField], fields[numberField]};
-    const bool oldRuin = itemWords::nature(-2, -1).contains(item);
+    const bool oldRuin = ItemRange(BuildType::nature, -2, -1).contains(item);
     if (oldRuin) item = {BuildType::property, firstRuin - 1 - item.number};
     if (!isKnownItem(item, area) || !Grid(area).contains(fields[tileField])) return {};
     return BuildRecord{item, fields[tileField], fields[turnField] != 0};

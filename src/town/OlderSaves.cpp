@@ -4,10 +4,13 @@
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"
 #include "town/tables/ShopTables.h"
+
+using namespace items;
 
 namespace {
 
@@ -25,7 +28,8 @@ void unlockNewerShops(GameManager& game) {
 void noteShop1021Once() {
     constexpr auto key = "check_isCrash1";
     if (DataManager::get().loadData(key, 0) != 0) return;
-    DataManager::get().saveData(key, ShopManager::get().isTargeted(1021, 1, -1) && isBuiltOut(1021) ? 2 : 1);
+    DataManager::get().saveData(
+        key, ShopManager::get().isTargeted(weddingHall.number, 1, -1) && isBuiltOut(weddingHall.number) ? 2 : 1);
 }
 
 void openAndCount(GameManager& game, int row, int index, Item item, int needed) {
@@ -36,12 +40,13 @@ void openAndCount(GameManager& game, int row, int index, Item item, int needed) 
 
 void catchUpTownMissions(GameManager& game) {
     if (isBuiltOut(7)) game.townAdd(4, 5, false);
-    if (isBuiltOut(1) && ShopManager::get().isTargeted(1, 4, -1)) game.townAdd(9, 0, false);
+    if (isBuiltOut(fishMarket.number) && ShopManager::get().isTargeted(fishMarket.number, 4, -1))
+        game.townAdd(9, 0, false);
     if (isBuiltOut(13)) game.townAdd(1, 0, false);
-    openAndCount(game, 0, 18, {BuildType::property, 0}, 2);
-    openAndCount(game, 4, 7, {BuildType::nature, 14}, 4);
-    if (game.isUnlocked(BuildType::shop, 7)) game.townAdd(4, 4, true);
-    if (game.isUnlocked(BuildType::shop, 1)) game.townAdd(9, 0, true);
+    openAndCount(game, 0, 18, vendingMachine, 2);
+    openAndCount(game, 4, 7, yellowGinkgoTree, 4);
+    if (game.isUnlocked(liquorStore)) game.townAdd(4, 4, true);
+    if (game.isUnlocked(fishMarket)) game.townAdd(9, 0, true);
 }
 
 void catchUpAreaMissions(GameManager& game) {
@@ -87,7 +92,7 @@ void catchUpPearlMissions(GameManager& game) {
 }
 
 void catchUpShopMissions(GameManager& game) {
-    constexpr int firstShop = 2001, lastShop = 2004, firstStep = 12;
+    constexpr int firstShop = flowerShop.number, lastShop = curryHouse.number, firstStep = 12;
     for (int shop : allShopIds) openFirstShopMission(game, shop);
     for (int shop = firstShop; shop <= lastShop; ++shop) {
         if (!game.isShopUnlockedExtra(shop)) continue;

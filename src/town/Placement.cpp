@@ -1,20 +1,21 @@
 #include "missions/PlacementConditions.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
-const ItemList neverTurned = {ground(2010, 2011), nature(2010, 2011)};
+const ItemList neverTurned = {steppingStumps.to(steppingStones), waterLilyLeaves.to(waterHyacinth)};
 
 }  // namespace
 
 void GameManager::buyShop(int num, int type) {
     if (!canBuyBuild(type, num, false)) return;
     startBuildMode(num, type);
-    if (shop(4).contains({type, num})) townAdd(0, 2, true);
+    if (Item{type, num} == cornerDiner) townAdd(0, 2, true);
 }
 
 void GameManager::startBuildMode(int num, int type) {

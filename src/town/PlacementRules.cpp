@@ -1,9 +1,10 @@
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Stack.h"
 #include "town/tables/PlacementTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
@@ -34,7 +35,7 @@ bool hasItsWater(Item item, const std::vector<Cell>& cells, const std::vector<Bu
     const bool river = isOnlyRiverMaterial(item.type, item.number), sea = isOnlySeaMaterial(item.type, item.number);
     if (!river && !sea) return true;
     const auto suits = [&](const Build& build) {
-        const bool onShore = property(2151).contains(item) && nature(2053).contains(build.getItem());
+        const bool onShore = item == seaWallSlope && build.getItem() == seashoreEdge;
         return (river && build.isRiver()) || (sea && build.isSea()) || onShore;
     };
     return std::ranges::all_of(cells, [&](const Cell& cell) {
@@ -49,7 +50,7 @@ bool pileUp(Stack& stack, std::vector<Cell>& cells, const Build& cursor, const s
         const auto cell = std::ranges::find_if(cells, [&](const Cell& each) { return build.covers(each.tile, true); });
         if (cell == cells.end()) continue;
         cell->solids += takesRoom(build, cursor);
-        cell->riverPieces += build.isRiver() || nature(1032).contains(build.getItem());
+        cell->riverPieces += build.isRiver() || build.getItem() == floatingCherryPetals;
         if (cell->riverPieces > 1 || !stack.add(build)) return false;
     }
     return true;

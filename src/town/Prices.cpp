@@ -4,18 +4,19 @@
 #include "foundation/SavedList.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/TutorialPurchases.h"
 #include "town/tables/PriceTables.h"
 #include "town/tables/ShopTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
 constexpr auto boughtWithGoldKey = "gold_buy_item";
 
-const ItemList tooLargeForTheIsland = {facility(5), property(22), property(24), property(2000), object(6)};
+const ItemList tooLargeForTheIsland = {elementarySchool, longHangingBridge, skiResort, goldenPavilion, steamLocomotive};
 
 std::span<const int64_t> priceList(int type) {
     switch (type) {
@@ -37,9 +38,9 @@ TrillionNumber usualPriceOf(Item item) {
 
 void followUpPurchase(GameManager& game, Item item) {
     game.missionAdd(MissionId::materialShop, -1, 1);
-    if (nature(1005, 1006).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
-    if (property(1081).contains(item)) game.shopMissionFinish(1, ShopMissionStep::achieve);
-    if (property(1082).contains(item)) game.shopMissionFinish(3, ShopMissionStep::achieve);
+    if (tallSunflowers.to(hibiscusBush).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
+    if (item == noodleShopSign) game.shopMissionFinish(1, ShopMissionStep::achieve);
+    if (item == fishMarketSign) game.shopMissionFinish(3, ShopMissionStep::achieve);
     if (const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA)) game.setShopExtraLook(look->shop);
     game.markCategoryNew(item);
 }

@@ -2,8 +2,11 @@
 
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
+
+using namespace items;
 
 namespace {
 
@@ -12,87 +15,91 @@ constexpr bool opens = true, completes = false;
 
 // A town mission that a level-up of `shop` to `level` or more, made in `area`, opens or completes.
 struct LevelGoal {
-    int level, shop, area;
+    int level;
+    ShopId shop;
+    int area;
     bool open;
     int row, index;
     int copies = 0;
     bool (*condition)(const GameManager&) = nullptr;
 };
 
-bool areBuiltOut(std::initializer_list<int> ids, int copies) {
+bool areBuiltOut(std::initializer_list<ShopId> ids, int copies) {
     const ShopManager& shops = ShopManager::get();
     return std::ranges::all_of(
         ids, [&](int id) { return shops.isTargetLv(id, maxShopLevel) && shops.isTargeted(id, copies, -1); });
 }
 
 bool bothAreaShops(const GameManager&) { return areBuiltOut({firstAreaShop, secondAreaShop}, 0); }
-bool allThreeShops(const GameManager&) { return areBuiltOut({1, 2, 7}, 2); }
-bool tenOfNature31(const GameManager& game) { return game.countStanding({BuildType::nature, 31}) >= 10; }
-bool allProducts(const GameManager& game) { return game.getProduct(secondAreaShop) == maxProducts; }
+bool allThreeShops(const GameManager&) { return areBuiltOut({fishMarket, vegetableShop, liquorStore}, 2); }
+bool tenLeekFields(const GameManager& game) { return game.countStanding(leekField) >= 10; }
+bool allProducts(const GameManager& game) { return game.getProduct(secondAreaShop.number) == maxProducts; }
 
 // clang-format off
 constexpr LevelGoal levelGoals[] = {
-    {100, 19,   3,       opens,     3, 1},
-    {100, 19,   7,       opens,     7, 4},
-    {100, 19,   8,       opens,     8, 1},
-    {100, 18,   9,       opens,     9, 4},
-    {100, 19,   11,      opens,     11, 13},
-    {100, 19,   13,      opens,     13, 9},
-    {100, 0,    anyArea, opens,     0, 11},
-    {100, 18,   2,       completes, 2, 2},
-    {100, 19,   2,       completes, 2, 3},
-    {100, 2,    anyArea, completes, 0, 6},
-    {100, 3,    anyArea, completes, 0, 10},
-    {100, 5,    anyArea, completes, 0, 5},
-    {100, 10,   anyArea, completes, 0, 12},
-    {100, 14,   anyArea, completes, 0, 7, 1},
-    {100, 1000, anyArea, completes, 4, 10},
+    {100, secondAreaShop,    3,       opens,     3, 1},
+    {100, secondAreaShop,    7,       opens,     7, 4},
+    {100, secondAreaShop,    8,       opens,     8, 1},
+    {100, firstAreaShop,     9,       opens,     9, 4},
+    {100, secondAreaShop,    11,      opens,     11, 13},
+    {100, secondAreaShop,    13,      opens,     13, 9},
+    {100, ramenShop,         anyArea, opens,     0, 11},
+    {100, firstAreaShop,     2,       completes, 2, 2},
+    {100, secondAreaShop,    2,       completes, 2, 3},
+    {100, vegetableShop,     anyArea, completes, 0, 6},
+    {100, butcherShop,       anyArea, completes, 0, 10},
+    {100, chineseRestaurant, anyArea, completes, 0, 5},
+    {100, potteryShop,       anyArea, completes, 0, 12},
+    {100, bookstore,         anyArea, completes, 0, 7, 1},
+    {100, pancakeHouse,      anyArea, completes, 4, 10},
 
-    {500, 0,    anyArea, completes, 0, 11},
-    {500, 7,    anyArea, completes, 4, 5},
-    {500, 9,    anyArea, completes, 0, 1},
-    {500, 12,   anyArea, completes, 0, 13},
-    {500, 13,   anyArea, completes, 1, 0},
-    {500, 1004, anyArea, completes, 0, 24},
-    {500, 18,   1,       completes, 1, 2, 0, bothAreaShops},
-    {500, 19,   1,       completes, 1, 2, 0, bothAreaShops},
-    {500, 19,   3,       completes, 3, 1, 5},
-    {500, 18,   4,       completes, 4, 6},
-    {500, 18,   5,       completes, 5, 5},
-    {500, 19,   5,       completes, 5, 2},
-    {500, 18,   6,       completes, 6, 4},
-    {500, 19,   6,       completes, 6, 2},
-    {500, 1020, 6,       completes, 6, 5, 1},
-    {500, 19,   7,       completes, 7, 4},
-    {500, 19,   8,       completes, 8, 1},
-    {500, 18,   9,       completes, 9, 4},
-    {500, 1,    11,      completes, 11, 3, 0, allThreeShops},
-    {500, 2,    11,      completes, 11, 3, 0, allThreeShops},
-    {500, 7,    11,      completes, 11, 3, 0, allThreeShops},
-    {500, 15,   11,      completes, 11, 6, 1},
-    {500, 16,   11,      completes, 11, 6, 1},
-    {500, 19,   11,      completes, 11, 13},
-    {500, 1008, 11,      completes, 11, 4, 1},
-    {500, 1012, 11,      completes, 11, 5, 1},
-    {500, 1017, 11,      completes, 11, 1, 1},
-    {500, 2,    12,      completes, 12, 10, 2, tenOfNature31},
-    {500, 16,   12,      completes, 12, 7, 1},
-    {500, 18,   12,      completes, 12, 9},
-    {500, 19,   13,      completes, 13, 9, 0, allProducts},
+    {500, ramenShop,         anyArea, completes, 0, 11},
+    {500, liquorStore,       anyArea, completes, 4, 5},
+    {500, pennyCandyStore,   anyArea, completes, 0, 1},
+    {500, dryCleaner,        anyArea, completes, 0, 13},
+    {500, sportsStore,       anyArea, completes, 1, 0},
+    {500, charcoalGrillBar,  anyArea, completes, 0, 24},
+    {500, firstAreaShop,     1,       completes, 1, 2, 0, bothAreaShops},
+    {500, secondAreaShop,    1,       completes, 1, 2, 0, bothAreaShops},
+    {500, secondAreaShop,    3,       completes, 3, 1, 5},
+    {500, firstAreaShop,     4,       completes, 4, 6},
+    {500, firstAreaShop,     5,       completes, 5, 5},
+    {500, secondAreaShop,    5,       completes, 5, 2},
+    {500, firstAreaShop,     6,       completes, 6, 4},
+    {500, secondAreaShop,    6,       completes, 6, 2},
+    {500, teaShop,           6,       completes, 6, 5, 1},
+    {500, secondAreaShop,    7,       completes, 7, 4},
+    {500, secondAreaShop,    8,       completes, 8, 1},
+    {500, firstAreaShop,     9,       completes, 9, 4},
+    {500, fishMarket,        11,      completes, 11, 3, 0, allThreeShops},
+    {500, vegetableShop,     11,      completes, 11, 3, 0, allThreeShops},
+    {500, liquorStore,       11,      completes, 11, 3, 0, allThreeShops},
+    {500, movieTheater,      11,      completes, 11, 6, 1},
+    {500, dentalClinic,      11,      completes, 11, 6, 1},
+    {500, secondAreaShop,    11,      completes, 11, 13},
+    {500, parfaitParlor,     11,      completes, 11, 4, 1},
+    {500, fishingTackleShop, 11,      completes, 11, 5, 1},
+    {500, seafoodBoat,       11,      completes, 11, 1, 1},
+    {500, vegetableShop,     12,      completes, 12, 10, 2, tenLeekFields},
+    {500, dentalClinic,      12,      completes, 12, 7, 1},
+    {500, firstAreaShop,     12,      completes, 12, 9},
+    {500, secondAreaShop,    13,      completes, 13, 9, 0, allProducts},
 };
 
 // The first mission of each shop. Some have a sequel, the next in number.
 constexpr struct {
-    int shop, step;
+    ShopId shop;
+    int step;
     bool hasSequel = false;
 } shopMissions[] = {
-    {0, 0, true}, {1, 2, true}, {2, 6}, {3, 7}, {4, 8}, {5, 10}, {6, 11}, {7, 16, true}, {8, 18}, {9, 19, true},
-    {2000, 4, true}, {2001, 12}, {2002, 13}, {2003, 14}, {2004, 15}, {2005, 21},
+    {ramenShop, 0, true}, {fishMarket, 2, true}, {vegetableShop, 6}, {butcherShop, 7}, {cornerDiner, 8},
+    {chineseRestaurant, 10}, {bakery, 11}, {liquorStore, 16, true}, {iceCreamShop, 18}, {pennyCandyStore, 19, true},
+    {riceShop, 4, true}, {flowerShop, 12}, {hardwareStore, 13}, {cameraShop, 14}, {curryHouse, 15}, {tofuShop, 21},
 };
 // clang-format on
 
 constexpr int firstMissionLevel = 100, sequelLevel = 300;
-constexpr int shopOfPrizes = 5;
+constexpr int shopOfPrizes = chineseRestaurant.number;
 constexpr int miniMissionLevels[] = {10, 50, 100};
 
 // Each shop has three in a row; those of the last three areas and of the newer shops were added from 1000 on.
@@ -101,8 +108,9 @@ int firstMiniMission(int shop, int area) {
     if (isPearlShop(shop)) return 3 * (36 + shop - firstPearlShop);
     if (isNewCommonShop(shop)) return 1018 + 3 * (shop - firstNewShop);
     const int slot = ShopManager::getArrayShopOrder(shop, area);
-    return area < pearlIsland ? 3 * slot
-                              : firstLateMiniMission + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop, 11));
+    return area < pearlIsland
+               ? 3 * slot
+               : firstLateMiniMission + 3 * (slot - ShopManager::getArrayShopOrder(firstAreaShop.number, 11));
 }
 
 void checkTownMissions(GameManager& game, int shop, int level) {

@@ -7,14 +7,25 @@
 // Screens and layouts know a shop by its id: 0 to 17 common, 18 and 19 the two shops of the area in question,
 // 1000 to 1040 from the pearl island, 2000 to 2005 newer common ones. Its record lies in a slot, 0 to 88.
 inline constexpr int commonShopCount = 18, areaShopCount = 24, pearlShopCount = 41, newShopCount = 6;
-inline constexpr int firstAreaShop = 18, secondAreaShop = 19, firstPearlShop = 1000, firstNewShop = 2000;
+inline constexpr int firstPearlShop = 1000, firstNewShop = 2000;
+inline constexpr Item firstAreaShop{BuildType::shop, 18}, secondAreaShop{BuildType::shop, 19};
 inline constexpr int firstAreaSlot = commonShopCount;
 inline constexpr int firstPearlSlot = firstAreaSlot + areaShopCount;
 inline constexpr int firstNewSlot = firstPearlSlot + pearlShopCount;
 inline constexpr int shopSlotCount = firstNewSlot + newShopCount;
 
+// The id of a shop in a table, where the shop is written by its name.
+class ShopId {
+public:
+    constexpr ShopId(Item shop) : id_(shop.number) {}
+    constexpr operator int() const { return id_; }
+
+private:
+    int id_;
+};
+
 constexpr bool isCommonShop(int id) { return id >= 0 && id < commonShopCount; }
-constexpr bool isAreaShop(int id) { return id == firstAreaShop || id == secondAreaShop; }
+constexpr bool isAreaShop(int id) { return id == firstAreaShop.number || id == secondAreaShop.number; }
 constexpr bool isPearlShop(int id) { return id >= firstPearlShop && id < firstPearlShop + pearlShopCount; }
 constexpr bool isNewCommonShop(int id) { return id >= firstNewShop && id < firstNewShop + newShopCount; }
 

@@ -3,28 +3,31 @@
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 std::string designKey(int shop, int area) {
-    return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop) : format("shop_%d_design", shop);
+    return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop.number)
+                            : format("shop_%d_design", shop);
 }
 
 // What some shops ask for besides the copies and the level of the shop before them.
 bool meetsFurtherNeeds(const GameManager& game, int shop) {
     switch (shop) {
-    case 2:
-    case 2001:
-    case 2005: return ShopManager::get().isTargeted(firstAreaShop, 1, firstArea);
-    case 5:
-    case 2004: return game.getShopLv(0) >= 80;
-    case 10: return game.countStanding({BuildType::nature, 2}) >= 10;
-    case 15: return DataManager::get().loadData(saveKey::videosSeen, 0) >= 50;
+    case vegetableShop.number:
+    case flowerShop.number:
+    case tofuShop.number: return ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea);
+    case chineseRestaurant.number:
+    case curryHouse.number: return game.getShopLv(ramenShop.number) >= 80;
+    case potteryShop.number: return game.countStanding(roundFlowerBed) >= 10;
+    case movieTheater.number: return DataManager::get().loadData(saveKey::videosSeen, 0) >= 50;
     default: return true;
     }
 }
@@ -35,10 +38,9 @@ void unlockIfEarned(GameManager& game, int shop, int shopBefore, ShopUnlock need
     if (game.isUnlocked(BuildType::shop, shop) || !meetsFurtherNeeds(game, shop)) return;
 
     game.unlockShop(shop);
-    if (shop == 1) game.townAdd(9, 0, true);
-    if (shop == 8) game.townAdd(4, 4, true);
-    if (shop == 9 && game.isSPMaterialGet(BuildType::property, 2224) &&
-        game.isSPMaterialGet(BuildType::property, 2232)) {
+    if (shop == fishMarket.number) game.townAdd(9, 0, true);
+    if (shop == iceCreamShop.number) game.townAdd(4, 4, true);
+    if (shop == pennyCandyStore.number && game.isSPMaterialGet(oldFilmPoster) && game.isSPMaterialGet(oldPlankFence)) {
         game.hideMissionAdd(HiddenMissionId::twoPosters, true);
     }
     game.addNews(NewsId::shopUnlocked);

@@ -17,7 +17,7 @@ std::vector<int> commonShopsInOrder() {
 
 std::vector<int> openShopsInOrder(const GameManager& game) {
     std::vector<int> shops = commonShopsInOrder();
-    shops.insert(shops.end(), {firstAreaShop, secondAreaShop});
+    shops.insert(shops.end(), {firstAreaShop.number, secondAreaShop.number});
     std::ranges::copy(game.getCombinedNumbers(BuildType::shop, false), std::back_inserter(shops));
     std::erase_if(shops, [&](int shop) { return game.getShopLv(shop) == 0; });
     return shops;

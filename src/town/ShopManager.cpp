@@ -1,7 +1,11 @@
 #include "town/ShopManager.h"
 
+#include "town/ItemNames.h"
+
 #include <algorithm>
 #include <functional>
+
+using namespace items;
 
 template <class Question, class... Arguments>
 auto ShopManager::ask(int slot, Question question, Arguments... arguments) const {
@@ -40,7 +44,7 @@ int ShopManager::getArrayShopOrder(int id, int area) {
     if (isNewCommonShop(id)) return firstNewSlot + id - firstNewShop;
     if (!isAreaShop(id) || !isArea(area) || area == pearlIsland) return -1;
     const int townsBefore = area < pearlIsland ? area - 1 : area - 2;
-    return firstAreaSlot + 2 * townsBefore + id - firstAreaShop;
+    return firstAreaSlot + 2 * townsBefore + id - firstAreaShop.number;
 }
 
 void ShopManager::addShop(int id, int area, bool add) { tell(getArrayShopOrder(id, area), &Shop::addShop, add, area); }
@@ -56,7 +60,8 @@ bool ShopManager::isTargeted(int id, int count, int area) const {
 }
 
 int ShopManager::getMusicShopOfArea(int area) const {
-    return getNumberOfShop(1002, area, true, false) + getNumberOfShop(1006, area, true, false);
+    return getNumberOfShop(recordShop.number, area, true, false) +
+           getNumberOfShop(liveMusicHall.number, area, true, false);
 }
 
 int ShopManager::getSize(int id) const { return ask(slotOf(id), &Shop::getSize); }

@@ -2,10 +2,11 @@
 
 #include <span>
 
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/PlacementTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 enum class Counts { none, itsLike, itsKind };
 
@@ -41,46 +42,50 @@ constexpr Item baseOf2083[] = {natureItem(2035)};
 constexpr Item baseOf2124[] = {natureItem(2084)};
 constexpr Item basesOf2120[] = {objectItem(2118), objectItem(2119), objectItem(2123)};
 constexpr Item twoSidedBase[] = {natureItem(2096)};
-constexpr Item posterShopWhenBuiltOut{BuildType::shop, 15};
+constexpr Item posterShopWhenBuiltOut = movieTheater;
 
 // clang-format off
 const StackRule stackRules[] = {
-    {{nature(0, 1), nature(1037), nature(2030), property(0), property(3), property(1058, 1059), object(1010)}, 2, itsLike},
-    {{nature(2045), property(9), object(2007), object(2012)}, 3, itsLike},
-    {{property(1076)}, 4, itsLike},
-    {{nature(2034), property(2102, 2103), object(2049, 2050)}, 2, itsLike, 2},
+    {{pinkFlowerPatch.to(yellowFlowerPatch), snailLeafPlant, morningGloryPot, vendingMachine, redMailbox,
+      umbrellaFrogStatue.to(frogFountain), starFestivalBamboo}, 2, itsLike},
+    {{littleFirTree, streetTrashCan, bigCandyCane, nutcrackerSoldier}, 3, itsLike},
+    {{peachPaperLantern}, 4, itsLike},
+    {{chilledVegetableBasket, beerCrateSeat.to(foldingChairRow), chilledSodaBottles.to(chilledWatermelon)}, 2, itsLike,
+     2},
 
-    {{nature(2009), object(2022), object(2024), object(2026, 2027)}, 2, itsKind},
-    {{property(1020, 1021)}, 2, itsKind},
-    {{property(1031, 1034)}, 2, itsKind},
-    {{property(1052, 1054)}, 2, itsKind},
-    {{property(1067, 1069), property(1072, 1074)}, 2, itsKind},
-    {{property(1084, 1085)}, 3, itsKind},
-    {{property(1086, 1087)}, 2, itsKind},
-    {{property(1089, 1091)}, 2, itsKind},
-    {{object(102, 103)}, 2, itsKind},
-    {{object(1020), object(1022), object(1024)}, 4, itsKind, 2},
-    {{object(1030, 1031), object(1034, 1035)}, 4, itsKind},
-    {{object(2061, 2062)}, 3, itsKind},
+    {{newYearPineStand, newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop)}, 2, itsKind},
+    {{birdFeeder.to(birdBath)}, 2, itsKind},
+    {{roundPartyLantern.to(bluePicnicSheet)}, 2, itsKind},
+    {{redTeaParasol.to(pinkTeaParasol)}, 2, itsKind},
+    {{calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse)}, 2, itsKind},
+    {{catMailbox.to(kittenMailbox)}, 3, itsKind},
+    {{sittingCatLamp.to(stretchingCatLamp)}, 2, itsKind},
+    {{redFloatingLantern.to(floatingPaperDolls)}, 2, itsKind},
+    {{waysideStoneCouple.to(waysideStoneElder)}, 2, itsKind},
+    {{catFoodStand, catWaterStand, automaticCatFountain}, 4, itsKind, 2},
+    {{tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox)}, 4, itsKind},
+    {{standingSantaBalloon.to(snowmanBalloon)}, 3, itsKind},
 
-    {{nature(1039, 1040), object(1025)}, 5, itsKind, 1, {object(1025)}, 3},
-    {{property(2236, 2239)}, 7, itsKind, 1, {nature(2096)}, 4},
-    {{object(2095, 2096)}, 2, itsKind, 1, {property(2204, 2205)}},
-    {{nature(2058, 2059), property(2150, 2152), object(2081)}, 2, none, 1, {nature(2053)}},
+    {{pottedPeachBlossom.to(pottedMandarinTree), catDollStand}, 5, itsKind, 1, {catDollStand}, 3},
+    {{longNeckSignboard.to(skeletonSignboard)}, 7, itsKind, 1, {ghostGrassMound}, 4},
+    {{persimmonBasket.to(chestnutBasket)}, 2, itsKind, 1, {harvestWorkTable.to(villageWell)}},
+    {{seaweedRock.to(barnacleRock), seaWall.to(seaWallStairs), messageInABottle}, 2, none, 1, {seashoreEdge}},
 
-    {.kind = {property(2107), object(2054), object(2057, 2058)}, .limit = 2, .counts = itsKind, .bases = trees},
-    {.kind = {property(3000), object(3000)}, .limit = 2, .counts = itsKind, .bases = plainTrees},
-    {.kind = {object(2083)}, .limit = 2, .counts = none, .others = {nature(2035)}, .bases = baseOf2083},
-    {.kind = {object(2120)}, .limit = 2, .counts = none, .others = {object(2118, 2119), object(2123)},
+    {.kind = {treeLightChain, treeFlagString, pumpkinTreeOrnaments.to(batTreeOrnaments)}, .limit = 2, .counts = itsKind,
+     .bases = trees},
+    {.kind = {pearlTreeLights, pearlTreeOrnaments}, .limit = 2, .counts = itsKind, .bases = plainTrees},
+    {.kind = {summerBalloonGarland}, .limit = 2, .counts = none, .others = {beetleSapTree}, .bases = baseOf2083},
+    {.kind = {graveWaterTub}, .limit = 2, .counts = none, .others = {grayGravestone.to(blackGravestone), twoTailedCat},
      .bases = basesOf2120},
-    {.kind = {object(2124)}, .limit = 2, .counts = itsLike, .others = {nature(2084)}, .bases = baseOf2124,
+    {.kind = {firTreeBirdhouse}, .limit = 2, .counts = itsLike, .others = {giantFirTree}, .bases = baseOf2124,
      .seat = Seat::facing},
-    {.kind = {property(2235), object(2121)}, .limit = 2, .counts = itsLike, .others = {nature(2096)},
+    {.kind = {boneSignpost, redPinwheel}, .limit = 2, .counts = itsLike, .others = {ghostGrassMound},
      .bases = twoSidedBase, .seat = Seat::eitherSide},
-    {.kind = {nature(2046)}, .limit = 2, .counts = itsLike, .bases = SNOW_ITEM, .seat = Seat::whole},
-    {.kind = {property(2224, 2225)}, .limit = 2, .counts = itsLike, .bases = POSTER_ITEM, .seat = Seat::whole},
-    {.kind = {object(2122)}, .limit = 2, .counts = itsLike, .bases = CHARM_ITEM, .seat = Seat::whole},
-    {.kind = {object(2060)}, .limit = 2, .counts = itsLike, .bases = DECO_ITEM, .seat = Seat::anchor},
+    {.kind = {snowCover}, .limit = 2, .counts = itsLike, .bases = SNOW_ITEM, .seat = Seat::whole},
+    {.kind = {oldFilmPoster.to(oldDrinkPoster)}, .limit = 2, .counts = itsLike, .bases = POSTER_ITEM,
+     .seat = Seat::whole},
+    {.kind = {paperTalisman}, .limit = 2, .counts = itsLike, .bases = CHARM_ITEM, .seat = Seat::whole},
+    {.kind = {christmasGarlandSet}, .limit = 2, .counts = itsLike, .bases = DECO_ITEM, .seat = Seat::anchor},
 };
 // clang-format on
 

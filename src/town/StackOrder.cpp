@@ -4,7 +4,9 @@
 
 #include "town/GameManager.h"
 
-using namespace itemWords;
+#include "town/ItemNames.h"
+
+using namespace items;
 
 namespace {
 
@@ -20,42 +22,47 @@ constexpr int byFacing = -1;  // 4 on a base that faces the same way, else 2
 // clang-format off
 // These raise whatever shares their tile, unless a row below says otherwise.
 const ItemList commonStackers = {
-    nature(2009), object(2022), object(2024), object(2026, 2027), property(1020, 1021), property(1052, 1054),
-    property(1067, 1069), property(1072, 1074), object(102, 103), object(1020), object(1022), object(1024)};
+    newYearPineStand, newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop), birdFeeder.to(birdBath),
+    redTeaParasol.to(pinkTeaParasol), calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse),
+    waysideStoneCouple.to(waysideStoneElder), catFoodStand, catWaterStand, automaticCatFountain};
 
 const Relation heights[] = {
-    {{nature(2034), object(2049, 2050)}, {nature(2034), object(2049, 2050)}},
-    {{nature(2034), object(2049, 2050)}, commonStackers, 0},
-    {{ground(2061, 2062), nature(2061, 2062), property(2061, 2062), object(2061, 2062)}, {object(2061, 2062)}},
-    {{property(2102, 2103)}, {property(2102, 2103)}},
-    {{object(2102, 2103)}, {object(2102, 2103)}},
-    {{object(2095, 2096)}, {property(2204, 2205), object(2095, 2096)}},
-    {{object(2095, 2096)},
-     {property(1067, 1069), property(1072, 1074), object(102, 103), object(1020), object(1022), object(1024)}, 0},
-    {{nature(1039, 1040), object(1025)}, {nature(1039, 1040)}},
-    {{nature(1039, 1040)}, {object(1025)}, 2},
-    {{property(2236, 2239)}, {property(2236, 2239)}},
-    {{property(2236, 2239)}, {nature(2096)}, 7},
-    {{property(2235), object(2121)}, {nature(2096)}, byFacing},
-    {{property(1084, 1085)}, {property(1084, 1085)}},
-    {{property(1086, 1087)}, {property(1086, 1087)}},
-    {{property(1089, 1091)}, {property(1089, 1091)}},
-    {{object(1030, 1031), object(1034, 1035)}, {object(1030, 1031), object(1034, 1035)}},
+    {{chilledVegetableBasket, chilledSodaBottles.to(chilledWatermelon)},
+     {chilledVegetableBasket, chilledSodaBottles.to(chilledWatermelon)}},
+    {{chilledVegetableBasket, chilledSodaBottles.to(chilledWatermelon)}, commonStackers, 0},
+    {{smallLightFloor.to(giftRibbonFloor), bananaPlant.to(pineapplePlant), longGardenPool.to(brickArchBridge),
+      standingSantaBalloon.to(snowmanBalloon)}, {standingSantaBalloon.to(snowmanBalloon)}},
+    {{beerCrateSeat.to(foldingChairRow)}, {beerCrateSeat.to(foldingChairRow)}},
+    {{swanIceSculpture.to(castleIceSculpture)}, {swanIceSculpture.to(castleIceSculpture)}},
+    {{persimmonBasket.to(chestnutBasket)}, {harvestWorkTable.to(villageWell), persimmonBasket.to(chestnutBasket)}},
+    {{persimmonBasket.to(chestnutBasket)},
+     {calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse), waysideStoneCouple.to(waysideStoneElder),
+      catFoodStand, catWaterStand, automaticCatFountain}, 0},
+    {{pottedPeachBlossom.to(pottedMandarinTree), catDollStand}, {pottedPeachBlossom.to(pottedMandarinTree)}},
+    {{pottedPeachBlossom.to(pottedMandarinTree)}, {catDollStand}, 2},
+    {{longNeckSignboard.to(skeletonSignboard)}, {longNeckSignboard.to(skeletonSignboard)}},
+    {{longNeckSignboard.to(skeletonSignboard)}, {ghostGrassMound}, 7},
+    {{boneSignpost, redPinwheel}, {ghostGrassMound}, byFacing},
+    {{catMailbox.to(kittenMailbox)}, {catMailbox.to(kittenMailbox)}},
+    {{sittingCatLamp.to(stretchingCatLamp)}, {sittingCatLamp.to(stretchingCatLamp)}},
+    {{redFloatingLantern.to(floatingPaperDolls)}, {redFloatingLantern.to(floatingPaperDolls)}},
+    {{tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox)},
+     {tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox)}},
 };
 
 // Who takes the facing of whom, besides that of its like.
 const Relation facings[] = {
-    {{object(2095, 2096)}, {property(2204, 2205), object(2095, 2096)}},
-    {{object(1020), object(1022), object(1024)}, {object(1020), object(1022), object(1024)}},
-    {{object(102, 103)}, {object(102, 103)}},
-    {{nature(1039, 1040)}, {nature(1039, 1040)}},
-    {{property(2236, 2239)}, {property(2236, 2239)}},
-    {{property(2235, 2239), object(2121)}, {nature(2096)}},
-    {{property(1086, 1087)}, {property(1086, 1087)}},
-    {{property(1089, 1091)}, {property(1089, 1091)}},
+    {{persimmonBasket.to(chestnutBasket)}, {harvestWorkTable.to(villageWell), persimmonBasket.to(chestnutBasket)}},
+    {{catFoodStand, catWaterStand, automaticCatFountain}, {catFoodStand, catWaterStand, automaticCatFountain}},
+    {{waysideStoneCouple.to(waysideStoneElder)}, {waysideStoneCouple.to(waysideStoneElder)}},
+    {{pottedPeachBlossom.to(pottedMandarinTree)}, {pottedPeachBlossom.to(pottedMandarinTree)}},
+    {{longNeckSignboard.to(skeletonSignboard)}, {longNeckSignboard.to(skeletonSignboard)}},
+    {{boneSignpost.to(skeletonSignboard), redPinwheel}, {ghostGrassMound}},
+    {{sittingCatLamp.to(stretchingCatLamp)}, {sittingCatLamp.to(stretchingCatLamp)}},
+    {{redFloatingLantern.to(floatingPaperDolls)}, {redFloatingLantern.to(floatingPaperDolls)}},
 };
-const ItemList facingAsTheSecond = {property(1076), nature(1039, 1040)};
-const Relation facingAway = {{nature(1039, 1040)}, {object(1025)}};
+const ItemList facingAsTheSecond = {peachPaperLantern, pottedPeachBlossom.to(pottedMandarinTree)};
+const Relation facingAway = {{pottedPeachBlossom.to(pottedMandarinTree)}, {catDollStand}};
 // clang-format on
 
 int heightOver(const Build& build, const Build& under) {

@@ -2,6 +2,10 @@
 
 #include "town/GameManager.h"
 
+#include "town/ItemNames.h"
+
+using namespace items;
+
 namespace {
 
 // Flat items are in nobody's way.
@@ -20,7 +24,7 @@ bool GameManager::isBlankTile(int from, int tile, bool sameRow) const {
 bool GameManager::isBuiltTile(int tile) const { return !standingOn(builds, tile).empty(); }
 
 bool GameManager::isSwimTile(int tile, bool sea) const {
-    constexpr Item swimThrough{BuildType::nature, 1032};
+    constexpr Item swimThrough = floatingCherryPetals;
     bool water = false;
     for (const Build& build : standingOn(builds, tile)) {
         const bool piece = sea ? build.isSea() : build.isRiver();

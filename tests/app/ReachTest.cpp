@@ -7,6 +7,7 @@
 #include "foundation/SaveKeys.h"
 #include "missions/MaterialShop.h"
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
 #include "town/tables/MissionTables.h"
@@ -14,12 +15,13 @@
 #include "ui/combine/RecipeFrame.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::IsEmpty;
 using testing::UnorderedElementsAreArray;
 
 namespace {
 
-constexpr Item river{nature, 6};
+constexpr Item river = straightRiver;
 
 // The purses are filled beforehand, for they never stop filling: gold by lucky visitors, the balloon's gift and the
 // day's board, tickets by the wheel, pearls by the shells. All else is won by the rules, and only from what the
@@ -61,13 +63,13 @@ protected:
         for (int area = 1; area <= areaTotal; ++area) {
             if (area == pearlIsland) continue;
             startInEmpty(area);
-            EXPECT_TRUE(build({shop, firstAreaShop}) && build({shop, secondAreaShop})) << "area " << area;
+            EXPECT_TRUE(build({shop, firstAreaShop.number}) && build({shop, secondAreaShop.number})) << "area " << area;
         }
     }
 
     void buildEachCommonShopToUnlockTheNext() {
         startInEmpty(1);
-        for (int flowers = 0; flowers < 10; ++flowers) build({nature, 2});
+        for (int flowers = 0; flowers < 10; ++flowers) build(roundFlowerBed);
         for (int id = 0; id < commonShopCount; ++id) {
             if (id == 14) startInEmpty(11);
             if (id == 17) startInEmpty(6);

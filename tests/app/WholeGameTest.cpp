@@ -58,50 +58,50 @@ protected:
     void foundTheFirstTown() {
         watchTheOpening();
         open(shopNamed("Ramen Shop"), 2, 30);
-        open(firstAreaShop, 2, 50);
+        open(firstAreaShop.number, 2, 50);
         grant({{"Red Mailbox"},
                {"Little Shrine"},
                {"Vending Machine", 2},
                {"Yellow Ginkgo Tree", 4},
                {"Statue of Liberty"}});
         earnRank(1);
-        open(secondAreaShop, 2, beforeSecondDesign);
+        open(secondAreaShop.number, 2, beforeSecondDesign);
         earnRank(2);
     }
 
     void settleTheNextThree() {
         leaveFor(northFarms);
-        open(firstAreaShop, 4, secondDesignLevel);
+        open(firstAreaShop.number, 4, secondDesignLevel);
         grant({{"Cow Statue"}, {"Old Pine Tree", 3}, {"Wooden Park Bench", 4}});
         earnRank(3);
-        open(secondAreaShop, 2, secondDesignLevel);
+        open(secondAreaShop.number, 2, secondDesignLevel);
         earnRank(4);
 
         leaveFor(tulipCoast);
-        open(firstAreaShop, 6, beforeSecondDesign);
+        open(firstAreaShop.number, 6, beforeSecondDesign);
         grant({{"Giant Fireworks Ball"},
                {"Garden Gnome"},
                {"Pink Flower Patch", 3},
                {"Yellow Flower Patch", 3},
                {"Broad Oak Tree", 3}});
         earnRank(5);
-        open(secondAreaShop, 2, beforeSecondDesign);
+        open(secondAreaShop.number, 2, beforeSecondDesign);
         earnRank(6);
 
         leaveFor(marketCity);
-        open(firstAreaShop, 8, beforeSecondDesign);
+        open(firstAreaShop.number, 8, beforeSecondDesign);
         grant({{"Green Lawn", 10}, {"Straight River", 15}, {"Brick Town Arch"}});
         earnRank(7);
     }
 
     void bringAShopFromTheIsland() {
         EXPECT_TRUE(game().getTutor(TutorialId::pearlIsland));
-        open(secondAreaShop, 3, beforeSecondDesign);
+        open(secondAreaShop.number, 3, beforeSecondDesign);
         earnRank(8);
 
         // Each of these unlocks the next.
         leaveFor(teaHills);
-        open(firstAreaShop, 3, beforeSecondDesign);
+        open(firstAreaShop.number, 3, beforeSecondDesign);
         raise(shopNamed("Ramen Shop"), 80);
         open(shopNamed("Fish Market"), 2, 50);
         open(shopNamed("Vegetable Shop"), 3, secondDesignLevel);
@@ -125,57 +125,57 @@ protected:
     void settleTheLargerTowns() {
         leaveFor(teaHills);
         earnRank(9);
-        open(secondAreaShop, 3, beforeSecondDesign);
+        open(secondAreaShop.number, 3, beforeSecondDesign);
         grant({{"Fishing Boat"}, {"Tea Hedge", 5}, {"Weeping Cherry Tree", 5}, {"Large Plaza Fountain"}});
         earnRank(10);
 
         leaveFor(hotSprings);
-        open(firstAreaShop, 12, beforeSecondDesign);
+        open(firstAreaShop.number, 12, beforeSecondDesign);
         grant({{"Pastel Neon Floor", 10}});
         earnRank(11);
-        open(secondAreaShop, 4, beforeSecondDesign);
+        open(secondAreaShop.number, 4, beforeSecondDesign);
         grant({{"Hot Steam Vent", 3}});
         earnRank(12);
 
         leaveFor(harborCity);
-        open(firstAreaShop, 14, beforeSecondDesign);
+        open(firstAreaShop.number, 14, beforeSecondDesign);
         grant({{"Festival Lantern Wall", 2}, {"Plum Blossom Tree", 3}});
         earnRank(13);
-        open(secondAreaShop, 4, beforeSecondDesign);
+        open(secondAreaShop.number, 4, beforeSecondDesign);
         grant({{"Steam Locomotive"}});
         earnRank(14);
 
         leaveFor(templeCity);
-        open(firstAreaShop, 18, beforeLastDesign);
+        open(firstAreaShop.number, 18, beforeLastDesign);
         grant({{"Hot Spring Geyser"}, {"Giant Duck"}});
         earnRank(15);
-        open(secondAreaShop, 4, beforeLastDesign);
+        open(secondAreaShop.number, 4, beforeLastDesign);
         grant({{"Red Maple Tree"}, {"Five-Story Pagoda"}});
         earnRank(16);
     }
 
     void settleTheFarthest() {
         leaveFor(coralIsle);
-        open(firstAreaShop, 15, beforeLastDesign);
+        open(firstAreaShop.number, 15, beforeLastDesign);
         grant({{"Stone Head Statue", 20}, {"Meadow Ground", 50}, {"Town Clinic"}});
         earnRank(18);
 
         leaveFor(ibisIsle);
-        open(firstAreaShop, 25, beforeLastDesign);
+        open(firstAreaShop.number, 25, beforeLastDesign);
         grant({{"Smiling Stone Guardian"}, {"Iron Street Light"}, {"Great Tea Cup"}, {"Noh Theater Stage"}});
         earnRank(19);
         grant({{"Rabbit Goddess Statue"}});
         earnRank(20);
 
         leaveFor(bonsaiTown);
-        open(firstAreaShop, 25, beforeLastDesign);
+        open(firstAreaShop.number, 25, beforeLastDesign);
         grant({{"Elementary School"}});
         earnRank(22);
 
         leaveFor(snowPeaks);
-        open(firstAreaShop, 25, beforeLastDesign);
+        open(firstAreaShop.number, 25, beforeLastDesign);
         earnRank(maxTownLevel);
-        open(secondAreaShop, 1, 1);
+        open(secondAreaShop.number, 1, 1);
         claimRewards();
         photograph("end");
     }

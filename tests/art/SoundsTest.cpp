@@ -1,4 +1,3 @@
-#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -6,8 +5,8 @@
 #include <cmath>
 #include <span>
 
+#include "art/DecodedSound.h"
 #include "engine/audio/sdl/SdlAudio.h"
-#include "engine/files/Files.h"
 #include "engine/files/Json.h"
 
 using namespace engine;
@@ -28,15 +27,13 @@ struct SoundsTest : testing::Test {
 
     // From -1 to 1.
     std::vector<float> leftSide(const Value& entry) const {
-        const std::string path = artworks + std::string(entry["file"].text().value_or(""));
-        const std::shared_ptr<Mix_Chunk> chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
-        std::vector<float> side(chunk ? chunk->alen / 4 : 0);
-        for (size_t i = 0; i < side.size(); ++i) side[i] = reinterpret_cast<Sint16*>(chunk->abuf)[2 * i] / 32768.f;
+        const std::vector<float> both = decodedSound(std::string(entry["file"].text().value_or("")));
+        std::vector<float> side(both.size() / 2);
+        for (size_t i = 0; i < side.size(); ++i) side[i] = both[2 * i];
         return side;
     }
 
-    std::string artworks = assetsFolder() + "artworks/";
-    Value config = parseJson(readFile(artworks + "config/config_sound.json")).value_or(Value());
+    Value config = parseJson(readFile(assetsFolder() + "artworks/config/config_sound.json")).value_or(Value());
     std::unique_ptr<Audio> audio;
 };
 
@@ -48,6 +45,13 @@ double decibels(Samples samples) {
 
 float peak(Samples samples) { return std::max(std::ranges::max(samples), -std::ranges::min(samples)); }
 
+double quietest(Samples samples, size_t stretch) {
+    double least = 0;
+    for (size_t i = 0; i + stretch <= samples.size(); i += stretch / 2)
+        least = std::min(least, decibels(samples.subspan(i, stretch)));
+    return least;
+}
+
 float steepestStep(Samples samples) {
     float steepest = 0;
     for (size_t i = 1; i < samples.size(); ++i) steepest = std::max(steepest, std::abs(samples[i] - samples[i - 1]));
@@ -57,14 +61,15 @@ float steepestStep(Samples samples) {
 }  // namespace
 
 TEST_F(SoundsTest, MusicIsEvenlyLoudAndLoopsWithoutGapOrClick) {
-    constexpr size_t moment = 2205;
+    constexpr size_t moment = 2205, passage = 8 * 44100;
     constexpr float encoderNoise = 0.005f;
     for (const Value& entry : config["BGM"].list()) {
         SCOPED_TRACE(toJson(entry));
         const std::vector<float> side = leftSide(entry);
         ASSERT_GT(side.size(), moment);
         const Samples end = Samples(side).last(moment);
-        EXPECT_NEAR(decibels(side), entry["name"].text() == "RAIN_BGM" ? -33 : -29.5, 1.5);
+        EXPECT_NEAR(decibels(side), entry["name"].text() == "RAIN_BGM" ? -36 : -29.5, 1.5);
+        EXPECT_GT(quietest(side, passage), decibels(side) - 6.5) << "it seems to be over";
         EXPECT_LT(peak(side), 0.9f);
         EXPECT_GT(decibels(end), -60);
         EXPECT_LT(std::abs(side.front() - side.back()), steepestStep(end) + encoderNoise);
@@ -72,11 +77,13 @@ TEST_F(SoundsTest, MusicIsEvenlyLoudAndLoopsWithoutGapOrClick) {
 }
 
 TEST_F(SoundsTest, EffectsAreHeardAndBeginAndEndInSilence) {
+    constexpr size_t longestDecoded = 7 * 44100;
     for (const Value& entry : config["SFX"].list()) {
         SCOPED_TRACE(toJson(entry));
         const std::vector<float> side = leftSide(entry);
         ASSERT_FALSE(side.empty());
-        EXPECT_GT(peak(side), 0.04f);
+        EXPECT_LE(side.size(), longestDecoded) << "it would be streamed, in the place of the music";
+        EXPECT_GT(peak(side), 0.01f);
         EXPECT_LT(peak(side), 0.9f);
         EXPECT_LT(peak(std::array{side.front(), side.back()}), 0.02f);
     }

@@ -1,11 +1,13 @@
 #include "catalogue/CatalogueFixture.h"
 #include "foundation/LocaleManager.h"
+#include "town/ItemNames.h"
 
 namespace {
 
 using namespace BuildType;
+using namespace items;
 
-constexpr Item goldFacility{facility, 0};
+constexpr Item goldFacility = policeBox;
 constexpr int itsGold = 80;
 
 class CatalogueBuying : public CatalogueFixture {
@@ -55,7 +57,7 @@ TEST_F(CatalogueBuying, TheThirdShopIsCoveredUntilTheIncomeSuffices) {
 
 TEST_F(CatalogueBuying, OfTwoEntriesTappedAtOnceTheFirstIsTaken) {
     open(BuildMenu::materials);
-    const Item first{ground, 0}, second{ground, 1};
+    const Item first = meadowGround, second = dirtPath;
     const std::string a = buttonOf(first), b = buttonOf(second);
     play("down 0" + a + "; down 1" + b + "; step; up 0" + a + "; up 1" + b + "; wait 0.5");
     EXPECT_EQ(inHand(), first);
@@ -118,10 +120,10 @@ TEST_F(CatalogueBuying, ATutorialLetsOnlyItsOwnItemBeBought) {
     game().currentTutorial = TutorialId::materials;
     change("btn_nature_off.png");
     press("btn_close.png");
-    press(buttonOf({ground, 0}));
+    press(buttonOf(meadowGround));
     ASSERT_TRUE(isOpen());
 
-    const Item asked{ground, 5};
+    const Item asked = straightRoad;
     scrollTo(asked);
     EXPECT_EQ(count("finger-object_under.png"), 1);
     press(buttonOf(asked));
@@ -130,7 +132,7 @@ TEST_F(CatalogueBuying, ATutorialLetsOnlyItsOwnItemBeBought) {
 
 TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
     restartWithEverything();
-    const Item ornament{object, 2054};
+    const Item ornament = treeFlagString;
     open(BuildMenu::materials);
     change("btn_object_off.png");
     scrollTo(ornament);
@@ -139,7 +141,7 @@ TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
     EXPECT_EQ(inHand(), std::nullopt);
     close();
 
-    put({nature, 3}, freeTile);
+    put(roundLeafTree, freeTile);
     tapTile(freeTile);
     press("btn_put_town_material.png");
     scrollTo(ornament);
@@ -151,7 +153,7 @@ TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
 
 TEST_F(CatalogueBuying, AShopsExtraLookIsSwitchedInPlace) {
     restartWithEverything();
-    const Item look{property, 1081};
+    const Item look = noodleShopSign;
     open(BuildMenu::materials);
     change("btn_public_property_off.png");
     scrollTo(look);

@@ -3,12 +3,14 @@
 #include "catalogue/CategoryTicks.h"
 #include "catalogue/Rows.h"
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/SpecialItemTables.h"
 
 namespace {
 
 using namespace BuildType;
+using namespace items;
 using Numbers = std::vector<int>;
 
 Numbers numbersOf(const Rows& rows) {
@@ -105,11 +107,11 @@ TEST_F(CatalogueRows, TwoPrizesMoveBehindTheirRelativeOnceItIsBought) {
 
 TEST_F(CatalogueRows, AGuestFromAnotherTypeIsListedWithItsSetAndByItsOwnBookmark) {
     winAllPrizes();
-    const Item pumpkin{object, 2000};
+    const Item pumpkin = giantJackOLantern;
     const Rows rows = materials(property);
     const auto guest = std::ranges::find(rows, pumpkin);
     ASSERT_NE(guest, rows.end());
-    EXPECT_EQ(guest[1], (Item{object, 2001}));
+    EXPECT_EQ(guest[1], (jackOLanternStack));
     EXPECT_EQ(game().getSetNumber(property, guest[-1].number), 1);
     EXPECT_EQ(game().getSetNumber(property, guest[2].number), 2);
     EXPECT_FALSE(isIn(pumpkin, materials(object)));
@@ -147,18 +149,18 @@ TEST_F(CatalogueRows, TicksAreSavedAndNarrowTheList) {
 
 TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
     for (const int kind : {-1, 32, 34, 40, 53, 54}) EXPECT_EQ(specialRows(game(), kind), Rows{}) << kind;
-    EXPECT_EQ(specialRows(game(), 11), (Rows{{nature, 2034}, {object, 2050}}));
+    EXPECT_EQ(specialRows(game(), 11), (Rows{chilledVegetableBasket, chilledWatermelon}));
 
     game().addGold(1000);
     game().canBuyBuild(object, 103, true);
-    EXPECT_EQ(specialRows(game(), 40), (Rows{{object, 103}}));
+    EXPECT_EQ(specialRows(game(), 40), (Rows{waysideStoneElder}));
     game().unlockMaterial(property, 90);
-    EXPECT_EQ(specialRows(game(), 53), (Rows{{property, 1090}}));
+    EXPECT_EQ(specialRows(game(), 53), (Rows{whiteFloatingLantern}));
 
     winAllPrizes();
-    game().collection.combinedMaterials.append({object, 3000});
+    game().collection.combinedMaterials.append({pearlTreeOrnaments.type, pearlTreeOrnaments.number});
     EXPECT_EQ(numbersOf(specialRows(game(), 34)), (Numbers{2107, 2054, 2057, 2058, 2046, 2060, 3000}));
-    EXPECT_EQ(specialRows(game(), 32).front(), (Item{property, 2150}));
+    EXPECT_EQ(specialRows(game(), 32).front(), (seaWall));
 }
 
 }  // namespace

@@ -11,9 +11,11 @@
 #include "kit/Dialogs.h"
 #include "sprites/night/NightOverlay.h"
 #include "sprites/sheets/SheetPaths.h"
+#include "town/ItemNames.h"
 #include "ui/header/Header.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -110,7 +112,7 @@ TEST_F(CatalogueWindow, SoItIsByNightInEnglishWithSmallPicturesAndTheLastDesigns
 TEST_F(CatalogueWindow, ItsPicturesAreNotDarkenedByNight) {
     play("night 1; wait 0.4");
     open(BuildMenu::materials);
-    const Node* card = cardOf({BuildType::ground, 0});
+    const Node* card = cardOf(meadowGround);
     ASSERT_NE(card, nullptr);
     std::vector<bool> shown;
     for (const Node* part : card->children()) {
@@ -179,7 +181,6 @@ TEST_F(CatalogueWindow, EveryHostsMenuHasItsPictures) {
 }
 
 TEST_F(CatalogueWindow, ALockedShopShowsItsHintAndAnOpenedOneEndsItsNews) {
-    const Item fishMarket{BuildType::shop, 1};
     open(BuildMenu::shops);
     EXPECT_FALSE(cardOf(fishMarket));
     EXPECT_GT(count(LocalizedString("SHOP_HINT_TEXT", {0})), 0);
@@ -233,7 +234,7 @@ TEST_F(CatalogueWindow, OneChangeIsLetThroughEachHalfSecond) {
 }
 
 TEST_F(CatalogueWindow, BookmarksAndTheViewSurviveARestart) {
-    const Item favourite{BuildType::ground, 1};
+    const Item favourite = dirtPath;
     open(BuildMenu::materials);
     change("btn_page_bookmark_off.png");
     EXPECT_EQ(count("allhide_text.png"), 1);

@@ -7,8 +7,10 @@
 #include "map/MapFixture.h"
 #include "map/tutorials/Pointers.h"
 #include "support/engine/Colors.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -130,11 +132,11 @@ TEST_F(Map, PicturesStandOnTheirTilesOnBothSetsOfSheets) {
     };
     using namespace BuildType;
     const Case cases[] = {
-        {{shop, 0}, false, {-190, -90, 380, 0}},      {{shop, 13}, false, {-215, -90, 570, 0}},
-        {{shop, 13}, true, {-355, -90, 570, 0}},      {{facility, 5}, false, {-570, -100, 1140, 0}},
-        {{facility, 12}, false, {-380, -90, 950, 0}}, {{facility, 12}, true, {-570, -90, 950, 0}},
-        {{property, 8}, true, {-165, -55, 380, 0}},   {{property, 2134}, true, {-570, -90, 950, 0}},
-        {{object, 6}, true, {-1140, -90, 1330, 0}},   {{object, 2008}, false, {-190, -90, 380, 0}},
+        {ramenShop, false, {-190, -90, 380, 0}},        {sportsStore, false, {-215, -90, 570, 0}},
+        {sportsStore, true, {-355, -90, 570, 0}},       {elementarySchool, false, {-570, -100, 1140, 0}},
+        {publicLibrary, false, {-380, -90, 950, 0}},    {publicLibrary, true, {-570, -90, 950, 0}},
+        {redToriiGate, true, {-165, -55, 380, 0}},      {newYearShrine, true, {-570, -90, 950, 0}},
+        {steamLocomotive, true, {-1140, -90, 1330, 0}}, {christmasPresentPile, false, {-190, -90, 380, 0}},
     };
     for (const char* options : {"", "--device memory=1024"}) {
         enterTown(options);
@@ -151,7 +153,7 @@ TEST_F(Map, PicturesStandOnTheirTilesOnBothSetsOfSheets) {
 
 TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
     clearArea();
-    put({BuildType::property, 21}, 27);
+    put(timeBellTower, 27);
     const Ref<Node> front = map().buildings.find(0)->front.sprite;
     EXPECT_EQ(front->z(), spriteOf(0).z() + 3);
     EXPECT_EQ(front->position, spriteOf(0).position);
@@ -161,7 +163,7 @@ TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
 
 TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
     play("area 10");
-    put({BuildType::ground, 1}, 4);
+    put(dirtPath, 4);
     put(ramenShop, 5);
     EXPECT_EQ(count("mat_tile_34_l.png"), 7);
     EXPECT_FLOAT_EQ(layer().showCombineEffect({{true, 4}, {false, 5}}), 1.4f);
@@ -172,13 +174,13 @@ TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
 TEST_F(Map, ItemsThatShareATileStandApartWhicheverWayTheyFace) {
     using namespace BuildType;
     const std::vector<Item> stacks[] = {
-        {{property, 0}, {property, 0}},
-        {{property, 1067}, {property, 1074}},
-        {{property, 2236}, {property, 2237}, {property, 2238}, {property, 2239}},
-        {{nature, 2096}, {property, 2236}, {property, 2237}, {property, 2238}},
-        {{object, 1020}, {object, 1022}},
-        {{object, 1030}, {object, 1031}, {object, 1034}, {object, 1035}},
-        {{object, 2061}, {object, 2062}, {object, 2061}},
+        {vendingMachine, vendingMachine},
+        {calicoCatBed, strawCatHouse},
+        {longNeckSignboard, umbrellaGhostSignboard, lanternGhostSignboard, skeletonSignboard},
+        {ghostGrassMound, longNeckSignboard, umbrellaGhostSignboard, lanternGhostSignboard},
+        {catFoodStand, catWaterStand},
+        {tallCatScratcher, roundCatScratcher, cardboardCatBox, orangeFruitBox},
+        {standingSantaBalloon, snowmanBalloon, standingSantaBalloon},
     };
     for (const std::vector<Item>& stack : stacks) {
         clearArea();
@@ -192,7 +194,7 @@ TEST_F(Map, ItemsThatShareATileStandApartWhicheverWayTheyFace) {
 
 TEST_F(Map, TheSecondOfAPairFacesTheFirstAlsoWhileItIsInHand) {
     using namespace BuildType;
-    for (const Item item : {Item{property, 1086}, {property, 1087}, {property, 2235}, {object, 2121}}) {
+    for (const Item item : {sittingCatLamp, stretchingCatLamp, boneSignpost, redPinwheel}) {
         for (const bool turned : {false, true}) {
             SCOPED_TRACE(testing::Message() << item.number << ' ' << turned);
             clearArea();

@@ -2,15 +2,17 @@
 
 #include "driver/Finder.h"
 #include "map/MapFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
 
 const std::string decide = "btn_decision_on.png", cancel = "btn_cancel_on.png", rotate = "btn_rotation_on.png";
-constexpr Item path{BuildType::ground, 1}, tree{BuildType::nature, 3};
+constexpr Item path = dirtPath, tree = roundLeafTree;
 
 class BuildMode : public MapFixture {
 protected:
@@ -121,7 +123,7 @@ TEST_F(BuildMode, TheNextCopyWaitsOnAFreeNeighbour) {
     for (const auto& [tile, taken, next] :
          std::vector<Case>{{27, {28}, 26}, {15, {}, 14}, {16, {17}, 24}, {27, {28, 26, 35}, 19}, {0, {1, 8}, 0}}) {
         clearArea();
-        for (int other : taken) put({BuildType::property, 1025}, other);
+        for (int other : taken) put(ruinedShop, other);
         choose(ramenShop, tile);
         press(decide);
         EXPECT_EQ(game().getBuildingLocation(), next) << tile;
@@ -145,7 +147,7 @@ TEST_F(BuildMode, PavingGoesOnWithoutAPauseAndDressesItsTiles) {
 TEST_F(BuildMode, OnlyTheFirstFacilityOfAKindMakesNews) {
     makeRich();
     game().wallet.gold = 1000;
-    choose({BuildType::facility, 1}, 8);
+    choose(recyclingCenter, 8);
     game().news = {};
     play("tap " + decide);
     EXPECT_THAT(game().news.shown(), testing::Contains(9));
@@ -180,7 +182,7 @@ TEST_F(BuildMode, ItsButtonsFollowTheMapAndStayOnTheScreen) {
 
 TEST_F(BuildMode, ItsButtonsStandClearOfTheItemOnBothSetsOfSheets) {
     for (const char* options : {"", "--device memory=1024"}) {
-        for (const Item item : {ramenShop, {BuildType::nature, 0}, {BuildType::nature, 1}}) {
+        for (const Item item : {ramenShop, pinkFlowerPatch, yellowFlowerPatch}) {
             enterTown(options);
             clearArea();
             choose(item, 27);
@@ -192,7 +194,7 @@ TEST_F(BuildMode, ItsButtonsStandClearOfTheItemOnBothSetsOfSheets) {
 
 TEST_F(BuildMode, ALikeItemMakesRoomWhileTheNewOneIsOverItsTile) {
     makeRich();
-    constexpr Item bush{BuildType::nature, 1};
+    constexpr Item bush = yellowFlowerPatch;
     put(bush, 28);
     const Vec2 centre = map().layout.centre(28);
     choose(bush, 27);

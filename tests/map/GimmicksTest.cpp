@@ -8,17 +8,17 @@
 #include "engine/net/Http.h"
 #include "map/MapFixture.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 
 using namespace engine;
+using namespace items;
 using testing::Contains;
 
 namespace {
 
 class Gimmicks : public MapFixture {
 protected:
-    static constexpr Item policeBox{BuildType::facility, 0};
-
     Gimmicks() { play("set video_time 9999999999; set circus_video_time 9999999999"); }  // no offer takes a tap
 
     static std::vector<People*> figures(bool hindrances) {
@@ -81,8 +81,7 @@ TEST_F(Gimmicks, NoHindranceStrikesTheIslandOrAFullMap) {
     play("set Bad_Gimmick_Time 9999999999; restart; wait 2.2; area 1");  // it has tiles that cannot be built on
     clearArea();
     for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile)
-        if (!map().layout.grid.isDisabled(tile))
-            game().builds.push_back(BuildRecord{{BuildType::nature, 0}, tile}.toBuild(1));
+        if (!map().layout.grid.isDisabled(tile)) game().builds.push_back(BuildRecord{pinkFlowerPatch, tile}.toBuild(1));
     layer().resetPeople();
     play("clock 99999999999; step 2");
     EXPECT_EQ(game().getGimmickNum(), -1);
@@ -173,7 +172,7 @@ TEST_F(Gimmicks, EachAreaShowsItsOwnPictures) {
 TEST_F(Gimmicks, AreaElevenDoublesTheGoldWithItsFacilityAndCountsItsFirstPicture) {
     constexpr int hiddenMission = 10;
     play("area 11");
-    put({BuildType::facility, 6}, 9 * map().layout.grid.width + 15);
+    put(ferryPier, 9 * map().layout.grid.width + 15);
     game().hideMissionAdd(hiddenMission, true);
     std::set<int> gifts;
     bool metTheFirst = false;
@@ -210,7 +209,6 @@ TEST_F(Gimmicks, SantaAndTheHappyPictureNeverShareAPlace) {
 }
 
 TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
-    constexpr Item boneSignpost{BuildType::property, 2235};
     const auto passesIn = [&](int area, int rolls) {
         play(format("area %d", area));
         if (tilesOf(boneSignpost).empty()) put(boneSignpost, map().crowd.streets.freeTiles().front());

@@ -4,12 +4,13 @@
 #include "map/MainLayer.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 
 // A new player's game, standing in the first area.
 class MapFixture : public Pupil {
 protected:
-    static constexpr Item ramenShop{BuildType::shop, 0};
+    static constexpr Item ramenShop = items::ramenShop;
 
     MapFixture() { enterTown(); }
 

@@ -1,6 +1,9 @@
 #include "map/MapFixture.h"
 
+#include "town/ItemNames.h"
+
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -94,7 +97,7 @@ TEST_F(MapTouch, FingersAndWheelZoomAboutTheirPlace) {
 }
 
 TEST_F(MapTouch, ATileBehindATallBuildingCanBeChosen) {
-    put({BuildType::property, 23}, 27);
+    put(mountainChurch, 27);
     ASSERT_TRUE(spriteOf(0).covers(map().tileToPos(36)));
     tapTile(36);
     EXPECT_EQ(layer().choiceTile(), 36);
@@ -111,7 +114,7 @@ TEST_F(MapTouch, TheMarkerAndTheItemInHandNeverFadeFromSight) {
 }
 
 TEST_F(MapTouch, SeeThroughBuildingsCannotBeTouched) {
-    put({BuildType::nature, 3}, 27);
+    put(roundLeafTree, 27);
     play("night 1");
     game().setGimmick(3);
     game().endTutor(TutorialId::displayMode);

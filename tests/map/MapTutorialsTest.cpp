@@ -9,12 +9,14 @@
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "services/Game.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
-constexpr Item road{BuildType::ground, 5}, policeBox{BuildType::facility, 0};
+constexpr Item road = straightRoad;
 
 class MapTutorials : public CatalogueFixture {
 protected:
@@ -170,7 +172,7 @@ TEST_F(MapTutorials, KilledBeforeOrAfterItsPurchaseTheHindranceOneComesAgainAndE
 
 TEST_F(MapTutorials, TheHindranceOneWaitsOnAFullMap) {
     launchBefore({TutorialId::badGimmick});
-    for (int tile : std::vector(map().crowd.streets.freeTiles())) put({BuildType::nature, 0}, tile);
+    for (int tile : std::vector(map().crowd.streets.freeTiles())) put(pinkFlowerPatch, tile);
     play("clock +901; step 2");
     EXPECT_EQ(game().currentTutorial, TutorialId::none);
     tapTile(27);
@@ -192,7 +194,7 @@ TEST_F(MapTutorials, NoneTrapsAPlayerWhoTapsAndDragsAnywhere) {
 }
 
 TEST_F(MapTutorials, TwoSpecialItemsAreExplainedOnceEvenIfNoSecondCopyCanBePaid) {
-    for (const auto& [item, tutorial] : {std::pair{Item{BuildType::object, 101}, 14}, {{BuildType::facility, 8}, 17}}) {
+    for (const auto& [item, tutorial] : {std::pair{rabbitGoddessStatue, 14}, {tofuCatHouse, 17}}) {
         launchBefore({tutorial});
         clearArea();
         game().addGold(1000);
@@ -234,7 +236,7 @@ TEST_F(MapTutorials, TheFirstListWithAnExtraLookScrollsToItAndExplainsIt) {
     game().unlockMaterial(BuildType::property, 81);
     openMaterials();
     change("btn_public_property_off.png");
-    EXPECT_NE(cardOf({BuildType::property, 1081}), nullptr);
+    EXPECT_NE(cardOf(noodleShopSign), nullptr);
     play("wait 1; tap 50 50; wait 1.1");
     EXPECT_EQ(count("small_dialog.png"), 1);
     play("tap 50 50");

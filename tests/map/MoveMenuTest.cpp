@@ -3,15 +3,17 @@
 #include "driver/Builder.h"
 #include "engine/core/Format.h"
 #include "map/MapFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
 
 const std::string putBack = "btn_decision_on.png", rotate = "btn_rotation_on.png", levelUp = "btn_put_shop_lvup.png";
-constexpr Item ruin{BuildType::property, 1025};
+constexpr Item ruin = ruinedShop;
 
 // A shop has been lifted from tile 27, beside a ruin on tile 29.
 class LiftedShop : public MapFixture {
@@ -99,7 +101,7 @@ TEST_F(LiftedShop, WhatIsRemovedStaysAway) {
 
 TEST_F(LiftedShop, ALargeBuildingIsCarriedByTheTileThatWasGrabbed) {
     press(putBack);
-    constexpr Item school{BuildType::facility, 1};
+    constexpr Item school = recyclingCenter;
     put(school, 9);
     tapTile(18);
     EXPECT_EQ(count(levelUp), 0);
@@ -124,8 +126,9 @@ TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) 
     EXPECT_EQ(game().getMyGold(), 30);
 
     press("missing_plist/btn_yes.png");
-    play(hold);
+    play("sounds; " + hold);
     EXPECT_GT(game().getShopLv(0), 105);
+    EXPECT_LE(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 3 / 0.15) << "it rings in every frame";
 }
 
 TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {
@@ -147,7 +150,7 @@ TEST_F(LiftedShop, TheMaterialButtonSetsAnItemDownAndOffersItsLike) {
     const std::string materials = "btn_put_town_material.png";
     EXPECT_EQ(count(materials), 0);
     press(putBack);
-    constexpr Item bush{BuildType::nature, 1};
+    constexpr Item bush = yellowFlowerPatch;
     put(bush, 10);
     tapTile(10);
     press(materials);
@@ -159,7 +162,7 @@ TEST_F(LiftedShop, TheMaterialButtonSetsAnItemDownAndOffersItsLike) {
 
 TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {
     press(putBack);
-    put({BuildType::nature, 6}, 10);
+    put(straightRiver, 10);
     tapTile(10);
     EXPECT_EQ(count("btn_light_on.png"), 0);
     play("night 1; wait 0.4");
@@ -174,7 +177,7 @@ TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {
 
 TEST_F(LiftedShop, AFingerThatSlipsPastTheOpeningCatalogueLiftsNothingUnderIt) {
     press(putBack);
-    put({BuildType::nature, 1}, 10);
+    put(yellowFlowerPatch, 10);
     tapTile(10);
     play("tap btn_put_town_material.png; down 1" + at(29) + "; wait 0.4; up 1" + at(29) + "; step");
     EXPECT_EQ(count("UI/frame_operaton.png"), 1);

@@ -3,8 +3,10 @@
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "map/MapFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -45,7 +47,7 @@ private:
 
     void buySomething() {
         using namespace BuildType;
-        constexpr Item wares[] = {ramenShop, {shop, 13}, {ground, 1}, {nature, 1}, {nature, 6}, {property, 21}};
+        constexpr Item wares[] = {ramenShop, sportsStore, dirtPath, yellowFlowerPatch, straightRiver, timeBellTower};
         const Item item = wares[below(std::size(wares))];
         if (layer().menuMode == MenuMode::buildMenu) game().buyShop(item.number, item.type);
     }

@@ -3,11 +3,13 @@
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "map/MapFixture.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace items;
 using testing::IsEmpty;
 
 namespace {
@@ -54,22 +56,39 @@ protected:
 };
 
 TEST_F(Scenery, OrnamentsHaveAPictureForEachOfTheirHosts) {
-    expectFitted({nature, 2046}, SNOW_ITEM);
-    expectFitted({object, 2060}, DECO_ITEM);
-    expectFitted({object, 2122}, CHARM_ITEM);
+    expectFitted(snowCover, SNOW_ITEM);
+    expectFitted(christmasGarlandSet, DECO_ITEM);
+    expectFitted(paperTalisman, CHARM_ITEM);
     for (int poster : {2224, 2225}) expectFitted({property, poster}, POSTER_ITEM);
-    const Item trees[] = {{nature, 3}, {nature, 4}, {nature, 5}, {nature, 2021}};
+    const Item trees[] = {roundLeafTree, tallPoplarTree, broadOakTree, coneTopiary};
     for (int number : {2054, 2057, 2058, 3000}) expectFitted({object, number}, trees);
     for (int number : {2107, 3000}) expectFitted({property, number}, trees);
-    expectFitted({object, 2120}, std::array<Item, 3>{{{object, 2118}, {object, 2119}, {object, 2123}}});
+    expectFitted(graveWaterTub, std::array<Item, 3>{{grayGravestone, blackGravestone, twoTailedCat}});
 }
 
 TEST_F(Scenery, WhatStandsInWaterFindsItsPicturesOnEveryPiece) {
-    const Item waders[] = {{ground, 2010},   {ground, 2011},   {ground, 3004}, {nature, 1020},   {nature, 1025},
-                           {nature, 1032},   {nature, 2010},   {nature, 2011}, {nature, 3000},   {nature, 2031},
-                           {nature, 2032},   {nature, 2033},   {nature, 2034}, {nature, 2058},   {nature, 2059},
-                           {property, 2150}, {property, 2152}, {object, 2049}, {property, 2154}, {property, 2156},
-                           {object, 2080},   {object, 2081}};
+    const Item waders[] = {steppingStumps,
+                           steppingStones,
+                           pearlSteppingStones,
+                           watersideGrass,
+                           floatingMapleLeaves,
+                           floatingCherryPetals,
+                           waterLilyLeaves,
+                           waterHyacinth,
+                           pearlWaterLily,
+                           youngRiceSeedlings,
+                           greenRicePlants,
+                           goldenRicePlants,
+                           chilledVegetableBasket,
+                           seaweedRock,
+                           barnacleRock,
+                           seaWall,
+                           seaWallStairs,
+                           chilledSodaBottles,
+                           narrowConcreteQuay,
+                           waveBreakerBlocks,
+                           bananaBoat,
+                           messageInABottle};
     for (Item wader : waders)
         for (int piece : {6, 7, 8, 9, 10, 11, 12, 24, 25, 2036, 2037, 2038, 2039, 2040, 2041})
             for (bool turned : {false, true}) stack({nature, piece}, wader, turned);
@@ -77,16 +96,16 @@ TEST_F(Scenery, WhatStandsInWaterFindsItsPicturesOnEveryPiece) {
 }
 
 TEST_F(Scenery, AStumpFitsThePieceUnderItInHandAndWhenItStands) {
-    put({nature, 8}, 27, true);
-    put({nature, 25}, 28);
-    choose({ground, 2010}, 20);
+    put(riverBend, 27, true);
+    put(riverCurve, 28);
+    choose(steppingStumps, 20);
     dragTile(20, 27);
     EXPECT_EQ(count("mat_stepping_stump_03_r.png"), 1);
     dragTile(27, 28);
     EXPECT_EQ(count("mat_stepping_stump_03_l.png"), 1);
     EXPECT_TRUE(game().getBuildTurn(-1));
 
-    stack({nature, 8}, {ground, 2010}, false);
+    stack(riverBend, steppingStumps, false);
     EXPECT_EQ(frameOf(1), "mat_stepping_stump_02_l.png");
     EXPECT_TRUE(game().getBuildTurn(1));
 }
@@ -102,8 +121,8 @@ TEST_F(Scenery, SixWatersideGrassesBringFirefliesAndFiveDoNot) {
     };
     game().nightMode = true;
     for (int grasses = 1; grasses <= 6; ++grasses) {
-        put({nature, 6}, someTile + 15 + grasses - 1);
-        put({nature, 1020}, someTile + 15 + grasses - 1);
+        put(straightRiver, someTile + 15 + grasses - 1);
+        put(watersideGrass, someTile + 15 + grasses - 1);
         if (grasses == 5) {
             EXPECT_EQ(swarmsIn40Rebuilds(), 0);
         }
@@ -116,10 +135,10 @@ TEST_F(Scenery, SixWatersideGrassesBringFirefliesAndFiveDoNot) {
 
 TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
     constexpr int cinema = 15, roomyArea = 1;
-    const std::pair<Item, Item> cases[] = {{{shop, cinema}, {property, 2224}},
-                                           {{property, 2148}, {object, 2122}},
-                                           {{property, 2240}, {object, 2122}},
-                                           {{nature, 43}, {nature, 2046}}};
+    const std::pair<Item, Item> cases[] = {{{shop, cinema}, oldFilmPoster},
+                                           {greatStoneTorii, paperTalisman},
+                                           {hauntedHouse, paperTalisman},
+                                           {monkeyHotSpring, snowCover}};
     play(format("area %d", roomyArea));
     clearArea();
     while (game().getShopLv(cinema) < maxShopLevel) ShopManager::get().lvup(cinema);
@@ -145,8 +164,8 @@ TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
 }
 
 TEST_F(Scenery, TheClockChimesAndASignboardCreaksOnceByDayAndByNight) {
-    put({property, 2113}, someTile);
-    put({property, 2236}, someTile + 20);
+    put(midnightClockTower, someTile);
+    put(longNeckSignboard, someTile + 20);
     for (bool night : {false, true}) {
         game().nightMode = night;
         map().buildings.reloadShop();

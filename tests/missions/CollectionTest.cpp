@@ -1,7 +1,9 @@
 #include "missions/MissionsFixture.h"
+#include "town/ItemNames.h"
 #include "town/tables/LoginGiftTables.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 using testing::IsEmpty;
 
@@ -12,7 +14,7 @@ class Collecting : public MissionsFixture {};
 TEST_F(Collecting, RanksPrizesAndRecipesUnlockTheirItems) {
     EXPECT_TRUE(game().isUnlocked(nature, 14));
     EXPECT_TRUE(game().isUnlocked(nature, 0));
-    for (const Item item : {Item{object, 8}, {ground, 20}, {facility, 8}, {facility, 10}, {shop, 1}}) {
+    for (const Item item : {fishingBoat, pearlSand, tofuCatHouse, pearlMuseum, fishMarket}) {
         EXPECT_FALSE(game().isUnlocked(item.type, item.number)) << item.number;
     }
 
@@ -20,7 +22,7 @@ TEST_F(Collecting, RanksPrizesAndRecipesUnlockTheirItems) {
     DataManager::get().saveData("combine_facility_data", "0!");
     game().getLoginItem(facility, 8);
     restart();
-    for (const Item item : {Item{object, 8}, {ground, 20}, {facility, 8}, {facility, 10}}) {
+    for (const Item item : {fishingBoat, pearlSand, tofuCatHouse, pearlMuseum}) {
         EXPECT_TRUE(game().isUnlocked(item.type, item.number)) << item.number;
     }
     EXPECT_FALSE(game().isUnlocked(ground, 9));
@@ -53,7 +55,7 @@ TEST_F(Collecting, OneMemberOfAPropertySetBringsTheOthersAtTheNextStart) {
 
 TEST_F(Collecting, ARecipeIsAnnouncedWhenItBecomesPossible) {
     const auto& ready = game().collection.newCombineMarks;
-    saveLayout(pearlIsland, {{{ground, 1006}, 1}, {{ground, 1015}, 2}});
+    saveLayout(pearlIsland, {{blueCarpet, 1}, {clearGlassFloor, 2}});
     game().addPearl(149);
     game().checkAllCombine();
     EXPECT_EQ(ready, (std::array{false, false, false}));
@@ -67,7 +69,7 @@ TEST_F(Collecting, ARecipeIsAnnouncedWhenItBecomesPossible) {
 }
 
 TEST_F(Collecting, ALockedRecipeIsNotReadyUntilItIsGiven) {
-    saveLayout(pearlIsland, {{{property, 1026}, 1}, {{property, 1047}, 2}, {{property, 1049}, 3}});
+    saveLayout(pearlIsland, {{boardedUpShop, 1}, {concreteTelephonePole, 2}, {streetNamePole, 3}});
     game().addPearl(400);
     game().checkAllCombine();
     EXPECT_FALSE(game().collection.newCombineMarks[RecipeKind::shop]);

@@ -1,10 +1,12 @@
 #include <set>
 
 #include "missions/MissionsFixture.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/tables/SpecialItemTables.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 
 namespace {
@@ -70,7 +72,7 @@ TEST_F(Draws, EveryPrizeComesOnceAndPutsItsPiecesIntoTheCatalogue) {
 
 TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
     saveShopLevel(0, 400);
-    saveLayout(firstArea, {{{shop, 0}, 0}});
+    saveLayout(firstArea, {{ramenShop, 0}});
     restart();
     const TrillionNumber plain = game().getGain(0, false);
 

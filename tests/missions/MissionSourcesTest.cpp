@@ -4,7 +4,10 @@
 
 #include "missions/MissionsFixture.h"
 
+#include "town/ItemNames.h"
+
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
@@ -42,7 +45,7 @@ TEST_F(MissionSources, ShopLevelsPurchasesAndCombinations) {
     EXPECT_EQ(reachedBy([] { game().canBuyLockedMaterial(ground, 0, true); }), (Names{"92"}));
     EXPECT_EQ(reachedBy([] { game().addPearl(100); }), (Names{"87", "88", "89", "90"}));
 
-    for (int copy = 0; copy < 2; ++copy) placeAnywhere({shop, 6});
+    for (int copy = 0; copy < 2; ++copy) placeAnywhere(bakery);
     EXPECT_EQ(reachedBy([] { game().combine(RecipeKind::shop, 0); }), (Names{"85", "91"}));
 }
 
@@ -74,9 +77,9 @@ TEST_F(MissionSources, SetsThatGatherAndSeasonsThatBegin) {
         Item item;
         int copies;
         const char* mission;
-    } cases[] = {{SeasonEventId::none, {ground, 2014}, 5, "hidden 44"},
-                 {SeasonEventId::halloween2021, {ground, 2003}, 5, "hidden 31"},
-                 {SeasonEventId::christmas2021, {ground, 2005}, 1, "hidden 36"}};
+    } cases[] = {{SeasonEventId::none, dragonFloor, 5, "hidden 44"},
+                 {SeasonEventId::halloween2021, graveyardSoil, 5, "hidden 31"},
+                 {SeasonEventId::christmas2021, snowyGround, 1, "hidden 36"}};
     for (const auto& [event, item, copies, mission] : cases) {
         game().resetStage(-1);
         setSeason(event);

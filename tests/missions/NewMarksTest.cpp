@@ -46,7 +46,7 @@ TEST_F(NewMarks, TheCatalogueHasNewsWheneverSomethingUnseenJoinsIt) {
 
 TEST_F(NewMarks, EachAreaHasItsOwnShopsAndTheSecondComesALevelLater) {
     EXPECT_TRUE(game().isNewShop(4));
-    EXPECT_TRUE(game().isNewIcon(shop, firstAreaShop, true));
+    EXPECT_TRUE(game().isNewIcon(shop, firstAreaShop.number, true));
     EXPECT_EQ(saved("isnew_0_6"), "0");
     EXPECT_FALSE(game().isNewMaterial(BuildMenu::shops));
 
@@ -55,7 +55,7 @@ TEST_F(NewMarks, EachAreaHasItsOwnShopsAndTheSecondComesALevelLater) {
     game().changeArea(pearlIsland);
     EXPECT_FALSE(game().isNewMaterial(BuildMenu::shops));
     game().changeArea(11);
-    game().isNewIcon(shop, secondAreaShop, true);
+    game().isNewIcon(shop, secondAreaShop.number, true);
     EXPECT_EQ(saved("isnew_0_19"), "0");
 }
 
@@ -96,7 +96,7 @@ TEST_F(NewMarks, ACategoryThatTheTabLacksLeavesNoBadge) {
 TEST_F(NewMarks, BadgesAreAnsweredWithoutTheStore) {
     lookAtBaseMaterials();
     game().endTutor(TutorialId::badGimmick);
-    game().isNewIcon(shop, firstAreaShop, true);
+    game().isNewIcon(shop, firstAreaShop.number, true);
     game().isNewCombineShop(RecipeKind::facility, 0, true);
     game().shopMissionFinish(0, ShopMissionStep::open);
     game().addMiniMission(0);

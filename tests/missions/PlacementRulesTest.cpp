@@ -7,10 +7,12 @@
 
 #include "missions/MissionsFixture.h"
 #include "support/engine/TestsFolder.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/tables/MissionTables.h"
 
 using namespace BuildType;
+using namespace items;
 using engine::format;
 using testing::Contains;
 using testing::Not;
@@ -52,12 +54,13 @@ Layout basesOf(Item item, int area) {
     if (isOnlyRiverMaterial(item.type, item.number)) {
         Layout river;
         for (int cell = 0; cell < 9; ++cell)
-            river.push_back({{nature, 6}, tile + cell / 3 * Grid(area).width + cell % 3});
+            river.push_back({straightRiver, tile + cell / 3 * Grid(area).width + cell % 3});
         return river;
     }
-    if (isAmong(item, {{nature, 2046}, {object, 2057, 2058}, {object, 3000}})) return {{{nature, 3}, tile}};
-    if (isAmong(item, {{property, 2224, 2225}, {object, 2122}})) return {{{property, 1027}, tile}};
-    if (item == Item{object, 2124}) return {{{nature, 2084}, tile}};
+    if (isAmong(item, {snowCover, pumpkinTreeOrnaments.to(batTreeOrnaments), pearlTreeOrnaments}))
+        return {{roundLeafTree, tile}};
+    if (isAmong(item, {oldFilmPoster.to(oldDrinkPoster), paperTalisman})) return {{concreteBlockWall, tile}};
+    if (item == firTreeBirdhouse) return {{giantFirTree, tile}};
     return {};
 }
 
@@ -205,9 +208,10 @@ INSTANTIATE_TEST_SUITE_P(Goals, EachPlacementLine,
 
 TEST_F(PlacementRules, SomeAskWhereThingsStand) {
     constexpr int here = 50, there = 20, halloween = 22, christmas = 23;
-    const Item rice{nature, 2033}, river{nature, 6}, store{shop, 9}, poster{property, 2224}, fence{property, 2232};
-    const Item charm{object, 2122}, gate{property, 8}, wall{property, 1027};
-    const Item snow{nature, 2046}, house{property, 2243}, otherHouse{property, 2244};
+    const Item rice = goldenRicePlants, river = straightRiver, store = pennyCandyStore, poster = oldFilmPoster,
+               fence = oldPlankFence;
+    const Item charm = paperTalisman, gate = redToriiGate, wall = concreteBlockWall;
+    const Item snow = snowCover, house = redBrickHouse, otherHouse = snowmanBrickHouse;
     const struct {
         const char* change;
         bool happens;
@@ -215,10 +219,10 @@ TEST_F(PlacementRules, SomeAskWhereThingsStand) {
         Layout standing;
         int event = SeasonEventId::none;
     } cases[] = {
-        {"mission 110", true, rice, {{river, here}, {{nature, 2038}, here}}},
-        {"mission 110", false, rice, {{river, here}, {{nature, 2038}, there}}},
+        {"mission 110", true, rice, {{river, here}, {openPaddyField, here}}},
+        {"mission 110", false, rice, {{river, here}, {openPaddyField, there}}},
         {"hidden 52", true, poster, {{store, here}, {fence, there}, {poster, there}}},
-        {"hidden 52", true, poster, {{store, here}, {store, there}, {{property, 2225}, there}}},
+        {"hidden 52", true, poster, {{store, here}, {store, there}, {oldDrinkPoster, there}}},
         {"hidden 52", false, poster, {{store, here}, {fence, there}}},
         {"hidden 52", false, poster, {{fence, here}, {store, there}, {poster, there}}},
         {"hidden 56", true, charm, {{gate, here}, {wall, there}, {charm, there}}, halloween},
@@ -233,15 +237,15 @@ TEST_F(PlacementRules, SomeAskWhereThingsStand) {
 }
 
 TEST_F(PlacementRules, TwoMissionsLeadOnToTheIslandFromLevelSeven) {
-    EXPECT_THAT(play({.area = 5, .placed = {property, 3}, .townLv = 7}), Contains("open town 0.19"));
-    EXPECT_THAT(play({.area = 5, .placed = {property, 3}, .townLv = 6}), Not(Contains("open town 0.19")));
-    EXPECT_THAT(play({.area = 5, .placed = {object, 8}, .townLv = 7}), Contains("open town 5.8"));
-    EXPECT_THAT(play({.area = 5, .placed = {object, 8}, .townLv = 6}), Not(Contains("open town 5.8")));
+    EXPECT_THAT(play({.area = 5, .placed = redMailbox, .townLv = 7}), Contains("open town 0.19"));
+    EXPECT_THAT(play({.area = 5, .placed = redMailbox, .townLv = 6}), Not(Contains("open town 0.19")));
+    EXPECT_THAT(play({.area = 5, .placed = fishingBoat, .townLv = 7}), Contains("open town 5.8"));
+    EXPECT_THAT(play({.area = 5, .placed = fishingBoat, .townLv = 6}), Not(Contains("open town 5.8")));
 }
 
 TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
-    saveShopLevel(secondAreaShop, 1);
-    saveLayout(firstArea, {{{shop, secondAreaShop}, 9}, {{property, 14}, 30}});
+    saveShopLevel(secondAreaShop.number, 1);
+    saveLayout(firstArea, {{{shop, secondAreaShop.number}, 9}, {littleShrine, 30}});
     restart();
 
     move(9, 12);
@@ -256,8 +260,8 @@ TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
 TEST_F(PlacementRules, BadNeighboursArePartedByMovingOneAway) {
     const int laundryTile = 22, below = laundryTile + Grid(5).width;
     startInEmpty(5);
-    ASSERT_TRUE(place({shop, 12}, laundryTile));
-    ASSERT_TRUE(place({shop, 1004}, below));
+    ASSERT_TRUE(place(dryCleaner, laundryTile));
+    ASSERT_TRUE(place(charcoalGrillBar, below));
     EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
 
     move(below, laundryTile + 1);
@@ -286,7 +290,7 @@ protected:
                 startInEmpty(areaOpenedAs(game().progress.openAreaCount));
                 game().isFirstEnter(game().nowArea);
             }
-            buildOut({firstAreaShop, secondAreaShop}, 1);
+            buildOut({firstAreaShop.number, secondAreaShop.number}, 1);
         }
         buildOut({0, 2, 3, 5, 7, 9, 10, 12, 13, 1004}, 6);  // enough to unlock the next shop
         while (game().canGacha()) game().gacha();

@@ -1,6 +1,9 @@
 #include "missions/MissionsFixture.h"
 
+#include "town/ItemNames.h"
+
 using namespace ShopMissionStatus;
+using namespace items;
 
 namespace {
 
@@ -50,7 +53,7 @@ TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
 }
 
 TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
-    saveLayout(firstArea, {{{BuildType::property, 2047}, 0}, {{BuildType::property, 2048}, 20}});
+    saveLayout(firstArea, {{chinatownGate, 0}, {redLanternGate, 20}});
     startWithShop(5, 1);
     game().addGold(drawPrice);
     game().gachaSPItem(6);

@@ -5,8 +5,12 @@
 #include "engine/draw/DrawList.h"
 #include "map/crowd/Routing.h"
 #include "people/PeopleFixture.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
+using namespace figures;
 using Activity = People::Activity;
 
 namespace {
@@ -50,9 +54,9 @@ TEST_F(CrowdTest, FacilitiesBringTheirShareAndARemovedShopTakesOneAlong) {
         EXPECT_EQ(game().getBuildNum(game().getTouchBuild(tile, false, false)), item.number);
         return shown() - before;
     };
-    EXPECT_EQ(brought({BuildType::facility, 4}, 18), 3);
+    EXPECT_EQ(brought(touristOffice, 18), 3);
     EXPECT_EQ(brought(ramenShop, 21), 1);
-    EXPECT_EQ(brought({BuildType::facility, 7}, 42), 1) << "one for each shop";
+    EXPECT_EQ(brought(grandConcertHall, 42), 1) << "one for each shop";
     EXPECT_EQ(brought(ramenShop, 12), 2);
 
     const int before = shown();
@@ -65,7 +69,7 @@ TEST_F(CrowdTest, FacilitiesBringTheirShareAndARemovedShopTakesOneAlong) {
 TEST_F(CrowdTest, AStepTakesOneAndAHalfToThreeAndAHalfSeconds) {
     clearArea();
     crowd().clear();
-    People& walker = addWalker({false, 3}, 27);
+    People& walker = addWalker(dreamyMusicStudent, 27);
     walker.ready = true;
     const auto walks = [&] { return walker.activity == Activity::walking; };
     std::set<double> times;
@@ -82,10 +86,10 @@ TEST_F(CrowdTest, AShopIsEnteredFromItsFrontInHalfTheTriesAndSomebodyComesOut) {
     put(ramenShop, 27);
     crowd().clear();
     for (const auto& [tile, direction] : {std::pair{26, 0}, {28, 1}, {35, 3}})
-        EXPECT_EQ(getNextPoint(crowd().streets, addWalker({false, 3}, tile), direction), Route::blocked);
+        EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, tile), direction), Route::blocked);
     crowd().clear();
 
-    People& walker = addWalker({false, 3}, 19);
+    People& walker = addWalker(dreamyMusicStudent, 19);
     int entries = 0;
     for (int i = 0; i < 200; ++i) entries += getNextPoint(crowd().streets, walker, Direction::nextRow) == 27;
     EXPECT_NEAR(entries, 100, 25);
@@ -109,7 +113,7 @@ TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
         put({BuildType::property, number}, 25);
         play(format("night %d", direction == 1));  // this makes all buildings anew, too
         crowd().clear();
-        People& walker = addWalker({false, 3}, from);
+        People& walker = addWalker(dreamyMusicStudent, from);
         ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);
         const Buildings::Standing& door = *map().buildings.find(game().getBuildPileSize() - 1);
         const auto inside = [&] { return walker.z() > door.body->z() && walker.z() < door.front.sprite->z(); };
@@ -125,23 +129,23 @@ TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
     for (const auto& [gate, tile] : {std::pair{8, 19}, {21, 27}, {2210, 35}}) put({BuildType::property, gate}, tile);
     for (const auto& [from, direction, exit] : {std::tuple{11, 2, 43}, {43, 3, 11}}) {
         crowd().clear();
-        People& walker = addWalker({false, 3}, from);
+        People& walker = addWalker(dreamyMusicStudent, from);
         ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);
         EXPECT_GT(live(16, [&] { return walker.activity == Activity::standing; }), 5.9);
         EXPECT_EQ(walker.body->position, crowd().streets.standingPoint(exit));
     }
     put(ramenShop, 43);
-    EXPECT_EQ(getNextPoint(crowd().streets, addWalker({false, 3}, 11), Direction::nextRow), Route::blocked);
+    EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 11), Direction::nextRow), Route::blocked);
 }
 
 TEST_F(CrowdTest, TheSeaWallIsClimbedByItsStairsAndWalkedOnTop) {
     clearArea();
-    put({BuildType::property, 2152}, 27);
-    for (const int tile : {19, 35}) put({BuildType::property, 2150}, tile);
+    put(seaWallStairs, 27);
+    for (const int tile : {19, 35}) put(seaWall, tile);
     crowd().clear();
-    EXPECT_EQ(getNextPoint(crowd().streets, addWalker({false, 3}, 18), Direction::nextColumn), Route::blocked);
+    EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 18), Direction::nextColumn), Route::blocked);
 
-    People& walker = addWalker({false, 3}, 26);
+    People& walker = addWalker(dreamyMusicStudent, 26);
     const auto stepsTo = [&](int direction) {
         const int next = getNextPoint(crowd().streets, walker, direction);
         if (next >= 0) walker.tile = next;
@@ -156,7 +160,7 @@ TEST_F(CrowdTest, TheSeaWallIsClimbedByItsStairsAndWalkedOnTop) {
 
 TEST_F(CrowdTest, ThoseWhoFollowKeepTheirLeader) {
     clearArea();
-    People& duck = addWalker({true, 57}, 27);
+    People& duck = addWalker(greenHeadedDrake, 27);
     crowd().addCompanion(crowd().mapNode, 1).leader = &duck;
     game().gainFeverTime();
     layer().addCircusPeople(true);
@@ -185,8 +189,8 @@ TEST_F(CrowdTest, ByNightAFigureIsDarkenedOnceAndALitOneNotAtAll) {
             if (item.frame == frame) coats += 1 + (item.shade != Shade::none);
         return coats;
     };
-    EXPECT_EQ(coatsOfNight({false, 3}), 1);
-    EXPECT_EQ(coatsOfNight({true, AnimalKind::fireSoul}), 0);
+    EXPECT_EQ(coatsOfNight(dreamyMusicStudent), 1);
+    EXPECT_EQ(coatsOfNight(wanderingFireSoul), 0);
 }
 
 }  // namespace

@@ -4,9 +4,11 @@
 #include "people/People.h"
 #include "people/tables/Poses.h"
 #include "support/GameFixture.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -39,10 +41,10 @@ protected:
 TEST_F(FramesTest, EveryLookOfEveryKindIsInTheSheets) {
     for (const Figure who : streetFigures()) {
         for (int flags = 0; flags < 32; ++flags) {
-            const bool wet = flags & 2 && who.isPerson({5, 9, 14});
+            const bool wet = flags & 2 && who.is({rainBootsGirl, freshLaundryMother, flowerGardenPhotographer});
             const Appearance look{who, bool(flags & 1), wet, bool(flags & 4), bool(flags & 8), bool(flags & 16)};
             for (int direction = 0; direction < Direction::count; ++direction) {
-                const bool livesInWater = who.isBeast({40, 101});
+                const bool livesInWater = who.is({riverOtter, whiteWinterSwan});
                 if (!livesInWater) need(walkFrames(look, direction));
                 if (!who.isAnimal || direction == Direction::previousRow) need({stillFrame(look, direction)});
             }
@@ -64,11 +66,11 @@ TEST_F(FramesTest, AKindChoosesItsFramesAndMirroringByTheDirection) {
         bool mirrored;
     };
     const Case cases[] = {
-        {{false, 7}, 1, "front_007_04.png", false},       {{false, 7}, 2, "back_007_04.png", true},
-        {{false, 93}, 3, "front_071_04.png", true},       {{false, 126}, 3, "front_125_04_r.png", false},
-        {{false, 57}, 3, "front_057_04_l.png", false},    {{true, 20}, 0, "front_020_03.png", true},
-        {{true, 20}, 2, "front_020_03.png", false},       {{true, 60}, 2, "animal_front_048_03.png", false},
-        {{true, 91}, 0, "animal_back_091_03.png", false},
+        {freckledCandyBoy, 1, "front_007_04.png", false},      {freckledCandyBoy, 2, "back_007_04.png", true},
+        {policeBoxSergeant, 3, "front_071_04.png", true},      {blueKimonoWorshipper, 3, "front_125_04_r.png", false},
+        {tubBoatRower, 3, "front_057_04_l.png", false},        {roofRunningSquirrel, 0, "front_020_03.png", true},
+        {roofRunningSquirrel, 2, "front_020_03.png", false},   {yellowSwallowtail, 2, "animal_front_048_03.png", false},
+        {whiteSnowGrouse, 0, "animal_back_091_03.png", false},
     };
     for (const auto& [who, direction, lastFrame, mirrored] : cases) {
         EXPECT_EQ(walkFrames({who}, direction).back(), lastFrame);

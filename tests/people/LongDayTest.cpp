@@ -9,10 +9,13 @@
 #include "map/crowd/Routing.h"
 #include "people/PeopleFixture.h"
 #include "people/actions/ItemScenes.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
+using namespace figures;
 
 namespace {
 
@@ -45,7 +48,7 @@ protected:
             if (grid.isDisabled(tile) || game().isBuiltTile(tile)) continue;
             const bool isStreet = tile / grid.width % 3 == seed % 3 || tile % grid.width % 5 == seed % 5;
             if (++usable <= 16) placeItem({BuildType::nature, usable <= 10 ? 2054 : 6}, tile);
-            if (usable > 16 && isStreet) placeItem({BuildType::ground, 1}, tile);
+            if (usable > 16 && isStreet) placeItem(dirtPath, tile);
         }
         fillArea(seed);
         layer().changeArea();
@@ -59,11 +62,11 @@ protected:
         if (item->getType() == BuildType::shop) return walker.entersShop;
         if (item->isDoor() && walker.inDoorPassage) return true;
         return rowOf(item->getItem(), MATETIAL_BLOCK_DIRECTION) ||
-               isAmong(item->getItem(), ItemList{property(2150, 2154)});
+               isAmong(item->getItem(), ItemList{seaWall.to(narrowConcreteQuay)});
     }
 
     static bool mayStayForGood(People& walker) {
-        if (walker.isRooted() || ridesSlope(walker.action()) || walker.isBeast({66})) return true;
+        if (walker.isRooted() || ridesSlope(walker.action()) || walker.is(spoutingLittleWhale)) return true;
         if (walker.isHindrance && walker.kind <= 1) return true;  // litter
         const int tile = walker.tile;
         for (int direction = 0; direction < Direction::count; ++direction) {

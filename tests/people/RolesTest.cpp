@@ -7,9 +7,13 @@
 #include "engine/core/Format.h"
 #include "map/crowd/BuildingFigures.h"
 #include "people/PeopleFixture.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace figures;
+using namespace items;
 
 namespace {
 
@@ -40,14 +44,14 @@ TEST_F(RolesTest, EveryItemWithFiguresBringsThemAndNoneLacksAFrame) {
     };
     // clang-format off
     const Case cases[] = {
-        {{ground, 2005}}, {{ground, 1024}}, {{ground, 1035}}, {{ground, 2036}}, {{facility, 12}},
-        {{nature, 2035}}, {{nature, 2084}}, {{nature, 1024}}, {{nature, 1026}}, {{nature, 2053}}, {{nature, 42}, 6},
-        {{nature, 2057}, 2054}, {{nature, 2058}, 2054}, {{property, 2153}, 2054}, {{property, 2154}, 2054},
-        {{property, 24}}, {{property, 24}, 0, true}, {{property, 1027}}, {{property, 1066}}, {{property, 1080}},
-        {{property, 2052}}, {{property, 2090}, 0, true}, {{property, 2091}}, {{property, 2133}}, {{property, 2134}},
-        {{property, 2170}}, {{property, 2186}}, {{property, 2190}}, {{property, 2200}}, {{property, 2206}},
-        {{property, 2215}}, {{object, 2016}}, {{object, 2029}, 6}, {{object, 2051}}, {{object, 2127}},
-        {{object, 2052}}, {{object, 2117}}, {{object, 2128}},
+        {snowyGround}, {milkChocolateTile}, {macaronTile}, {shallowSeawater}, {publicLibrary},
+        {beetleSapTree}, {giantFirTree}, {autumnReeds}, {pampasGrass}, {seashoreEdge}, {fishingRock, 6},
+        {coralReefIslet, 2054}, {seaweedRock, 2054}, {wideConcreteQuay, 2054}, {narrowConcreteQuay, 2054},
+        {skiResort}, {skiResort, 0, true}, {concreteBlockWall}, {sweetheartLoveSeat}, {ribbonGiftBench},
+        {chineseRestPavilion}, {festivalDanceTower, 0, true}, {liveMusicStage}, {templeBellTower}, {newYearShrine},
+        {obstacleCourse}, {circusTheater}, {ferrisWheel}, {spectatorBench}, {thatchedFarmhouse},
+        {iceSkatingRink}, {snowSlideHill}, {swanPedalBoat, 6}, {djBooth}, {carolChoirStage},
+        {portableShrine}, {festivalOxCart}, {reindeerSled},
     };
     // clang-format on
     game().eventId = SeasonEventId::newYear2022;
@@ -66,7 +70,7 @@ TEST_F(RolesTest, EveryItemWithFiguresBringsThemAndNoneLacksAFrame) {
 }
 
 TEST_F(RolesTest, TheLiftAndTheSkierKeepTheirTimes) {
-    put({property, 24}, 9);
+    put(skiResort, 9);
     ASSERT_TRUE(drawUntil([] { return figures() == 4; }));
     std::vector<double> starts[4];
     std::vector<float> heights(4, 2000);
@@ -88,7 +92,7 @@ TEST_F(RolesTest, TheLiftAndTheSkierKeepTheirTimes) {
 }
 
 TEST_F(RolesTest, AfterTwentyLapsASkaterIsAtTheSamePointWithTheSameFrame) {
-    put({property, 2215}, 9);
+    put(iceSkatingRink, 9);
     for (int pattern = 0; pattern < 6; ++pattern) {
         SCOPED_TRACE(pattern);
         crowd().clear();
@@ -110,7 +114,7 @@ TEST_F(RolesTest, AFigureOnAnItemHasTheSamePlaceAndSizeWithTheSmallSheets) {
     const auto skierOnScreen = [&](std::string_view options) {
         enterTown(options);
         clearArea();
-        put({property, 24}, 9, true);
+        put(skiResort, 9, true);
         drawUntil([] { return true; });
         live(2);
         return crowd().companions.at(0)->body->worldBounds();
@@ -122,8 +126,8 @@ TEST_F(RolesTest, AFigureOnAnItemHasTheSamePlaceAndSizeWithTheSmallSheets) {
 }
 
 TEST_F(RolesTest, AVehicleLeavesInOneOfFiveRebuildsAndIsBackInBuildMode) {
-    put({object, 2117}, 27);
-    const auto isOut = [] { return std::ranges::count(crowd().walkers, PersonKind::oxCart, &People::kind) == 1; };
+    put(festivalOxCart, 27);
+    const auto isOut = [] { return std::ranges::count(crowd().walkers, travellingOxCart.kind, &People::kind) == 1; };
     int outings = 0;
     for (int i = 0; i < 300; ++i) {
         crowd().resetPeople();
@@ -144,11 +148,11 @@ TEST_F(RolesTest, AVehicleLeavesInOneOfFiveRebuildsAndIsBackInBuildMode) {
 }
 
 TEST_F(RolesTest, TheCanoeGoesOutAmongNineOaksAndKeepsToTheRiver) {
-    for (int tile = 25; tile < 30; ++tile) put({nature, 6}, tile);
-    put({object, 2084}, 27);
-    for (int tile = 48; tile < 56; ++tile) put({nature, 5}, tile);
+    for (int tile = 25; tile < 30; ++tile) put(straightRiver, tile);
+    put(redCanoe, 27);
+    for (int tile = 48; tile < 56; ++tile) put(broadOakTree, tile);
     EXPECT_FALSE(drawUntil([] { return figures() > 0; }));
-    put({nature, 5}, 47);
+    put(broadOakTree, 47);
     ASSERT_TRUE(drawUntil([] { return figures() > 0; }));
     std::set<int> tiles;
     live(
@@ -179,7 +183,7 @@ TEST_F(RolesTest, PerformersWalkOffIntoTheTownOnTime) {
 }
 
 TEST_F(RolesTest, AStraightWallHasOneCatThatWalksItsWholeLength) {
-    for (const int tile : {21, 22, 23, 24}) put({property, 1027}, tile);  // the last begins the next row
+    for (const int tile : {21, 22, 23, 24}) put(concreteBlockWall, tile);  // the last begins the next row
     std::set<size_t> counts;
     drawUntil([&] { return counts.insert(figures()), false; });
     EXPECT_EQ(counts, (std::set<size_t>{0, 1, 2}));
@@ -197,7 +201,7 @@ TEST_F(RolesTest, TheCicadaFallsSilentWhenItsAreaIsLeft) {
         for (SoundId id = 0; id < 1000; ++id) playing += Audio::get().state(id) == SoundState::playing;
         return playing;
     };
-    put({nature, 2035}, 27);
+    put(beetleSapTree, 27);
     ASSERT_TRUE(drawUntil([] { return figures() == 1 && crowd().companions[0]->kind == 48; }));
     live(30, {}, 0.5);
     EXPECT_EQ(soundsPlaying(), 2) << "with the music";
@@ -209,22 +213,22 @@ TEST_F(RolesTest, TheCicadaFallsSilentWhenItsAreaIsLeft) {
 TEST_F(RolesTest, OnlyHauntedWaterOfSixPiecesHasGhosts) {
     const auto haunted = [] { return drawUntil([] { return figures() > 0; }); };
     game().counts.halloween2021Count = 1;
-    for (const int tile : {9, 10, 11, 17, 18}) put({nature, 2054}, tile);
+    for (const int tile : {9, 10, 11, 17, 18}) put(openSea, tile);
     EXPECT_FALSE(haunted());
-    put({nature, 2054}, 19);
+    put(openSea, 19);
     EXPECT_TRUE(haunted());
     game().counts.halloween2021Count = 0;
     EXPECT_FALSE(haunted());
 }
 
 TEST_F(RolesTest, DucklingsSwimAfterTheirMother) {
-    for (int tile = 24; tile < 32; ++tile) put({nature, 6}, tile);
+    for (int tile = 24; tile < 32; ++tile) put(straightRiver, tile);
     crowd().clear();
-    People& mother = addWalker({true, 55}, 27);
+    People& mother = addWalker(whiteFarmDuck, 27);
     mother.inWater = mother.ready = true;
     while (crowd().companions.empty()) checkPeopleEventPeople(crowd());
     EXPECT_TRUE(crowd().companions.size() == 4 || crowd().companions.size() == 5);
-    EXPECT_EQ(crowd().companions.back()->kind, AnimalKind::duckling);
+    EXPECT_EQ(crowd().companions.back()->kind, yellowDuckling.kind);
 
     EXPECT_GT(live(120, [&] { return std::abs(mother.tile - 27) > 1; }), 0);
     const Vec2 goal = mother.homePos;

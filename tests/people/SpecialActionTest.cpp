@@ -3,15 +3,19 @@
 #include "map/crowd/ActionSpots.h"
 #include "people/PeopleFixture.h"
 #include "people/tables/Poses.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
+using namespace figures;
 
 namespace {
 
 class SpecialActionTest : public PeopleFixture {
 protected:
     static constexpr int home = 19;
-    static constexpr Item bench{BuildType::property, 6};
+    static constexpr Item bench = woodenParkBench;
 
     SpecialActionTest() {
         clearArea();
@@ -43,7 +47,7 @@ TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
         EXPECT_GT(live(10, plays), 0);
         EXPECT_GT(live(120, [&] { return figure.ready; }), 0);
         EXPECT_EQ(game().getActionPeopleTile(27), 0);
-        const bool walksOnFromThere = figure.inWater || figure.isPersonFrom(133, 142);
+        const bool walksOnFromThere = figure.inWater || figure.is(hopscotchGirl.to(retroFather));
         EXPECT_TRUE(walksOnFromThere || (figure.body->position - figure.homePos).length() < 1);
         crowd().clear();
     }
@@ -76,9 +80,9 @@ TEST_F(SpecialActionTest, EachOneComesAboutByItselfOrAtOneOfItsItems) {
 }
 
 TEST_F(SpecialActionTest, TheTeaPickerWorksAtTheEndsOfTheRowsOnly) {
-    put({BuildType::nature, 18}, 27);
+    put(teaHedge, 27);
     for (const int tile : {18, 19, 26, 28, 35})
-        EXPECT_EQ(findActionSpot(crowd().streets, addWalker({false, 35}, tile), tile).has_value(), tile / 8 == 3)
+        EXPECT_EQ(findActionSpot(crowd().streets, addWalker(teaLeafPicker, tile), tile).has_value(), tile / 8 == 3)
             << tile;
 }
 
@@ -101,9 +105,9 @@ TEST_F(SpecialActionTest, TheyKeepTheirTimes) {
 TEST_F(SpecialActionTest, ABenchSeatsOneAndIsFreeAfterANightSwitch) {
     put(bench, 27);
     crowd().clear();
-    EXPECT_FALSE(findActionSpot(crowd().streets, addWalker({false, 3}, 35), 35)) << "from behind";
+    EXPECT_FALSE(findActionSpot(crowd().streets, addWalker(dreamyMusicStudent, 35), 35)) << "from behind";
 
-    People &first = addWalker({false, 3}, home), &second = addWalker({false, 1}, home);
+    People &first = addWalker(dreamyMusicStudent, home), &second = addWalker(cheerfulOfficeWorker, home);
     for (People* sitter : {&first, &second}) {
         sitter->setSpAction(findActionSpot(crowd().streets, *sitter, home).value());
         sitter->stand(false);
@@ -117,7 +121,7 @@ TEST_F(SpecialActionTest, ABenchSeatsOneAndIsFreeAfterANightSwitch) {
 
 TEST_F(SpecialActionTest, ASeaGhostSinksAtATapOnlyWhileItIdlesAndComesBack) {
     People& ghost = crowd().addCompanion(crowd().mapNode, 1);
-    ghost.takeRole({false, PersonKind::smallSeaGhost});
+    ghost.takeRole(shySeaMaiden);
     ghost.firstAnimation();
     live(1);
     ghost.peopleBtnCallback();

@@ -2,8 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "people/PeopleFixture.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -31,7 +33,7 @@ protected:
 };
 
 TEST_F(TappingTest, TheCatGivesItsTicketsThreeTimesAndEveryTapCounts) {
-    People& cat = addWalker({true, AnimalKind::ticketCat}, 27);
+    People& cat = addWalker(familyCalicoCat, 27);
     const int tickets = game().getMyTicket();
     for (int tap = 0; tap < 4; ++tap) {
         cat.hasTicket = true;
@@ -45,20 +47,20 @@ TEST_F(TappingTest, TheCatGivesItsTicketsThreeTimesAndEveryTapCounts) {
 }
 
 TEST_F(TappingTest, WhoeverStandsOrHoversHopsButNoWalker) {
-    People& ghost = addWalker({true, AnimalKind::ghost}, 27);
+    People& ghost = addWalker(floatingLittleGhost, 27);
     for (int tap = 0; tap < 3; ++tap) EXPECT_TRUE(hopsAtATap(ghost));
     ghost.stand(false);
     EXPECT_EQ(ghost.body->position, ghost.homePos);
 
     crowd().clear();
-    People& cat = addWalker({true, AnimalKind::ticketCat}, 27);
+    People& cat = addWalker(familyCalicoCat, 27);
     cat.moveTo(crowd().streets.standingPoint(26), 26, Direction::previousColumn, cat.z(), true);
     EXPECT_FALSE(hopsAtATap(cat));
     EXPECT_EQ(miaows(), 1);
 }
 
 TEST_F(TappingTest, ADragOrAPinchFromAFigureMovesTheMapAndTapsNobody) {
-    const People& cat = addWalker({true, AnimalKind::ticketCat}, 27);
+    const People& cat = addWalker(familyCalicoCat, 27);
     const Vec2 offset = map().view->offset();
     play("drag" + on(cat) + " 400 300 0.3; wait 0.4");
     EXPECT_NE(map().view->offset(), offset);

@@ -55,6 +55,18 @@ TEST_F(SoundPlayer, TwentyEffectsPlayAtOnceAndARefusedOneTakesNoPlace) {
     EXPECT_EQ(started.back(), "BELL");
 }
 
+TEST_F(SoundPlayer, AnEffectPlayedSparinglyRestsForAMomentAndLeavesOthersAlone) {
+    for (int frame = 0; frame < 60; ++frame, step()) {
+        player().playSfxSparingly("TAP");
+        player().playSfxSparingly("TAP");
+    }
+    EXPECT_EQ(started.size(), 7u);
+    started.clear();
+    player().playSfxSparingly("BELL");
+    player().playSfx("TAP");
+    EXPECT_THAT(started, ElementsAre("BELL", "TAP"));
+}
+
 TEST_F(SoundPlayer, ANameStopsItsOldestEffectAndNoNameStopsAll) {
     for (const char* name : {"BELL", "TAP", "TAP"}) player().playSfx(name, true);
     player().stopSfx("TAP");

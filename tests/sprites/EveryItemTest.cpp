@@ -6,12 +6,13 @@
 #include "engine/draw/DrawList.h"
 #include "sprites/night/NightOverlay.h"
 #include "support/SpriteFixture.h"
+#include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/ItemTraits.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using testing::IsEmpty;
 
 namespace {
@@ -19,14 +20,17 @@ namespace {
 // Their parts are drawn by lot, so one sprite does not show them all.
 // clang-format off
 constexpr ItemList drawnByLot = {
-    shop(1004), shop(1038), facility(12),
-    nature(14), nature(17), nature(26), nature(43), nature(1017, 1019), nature(1033, 1036), nature(1042),
-    property(17), property(1033, 1034), property(1044), property(1046, 1048), property(1063), property(1065),
-    property(1067, 1074), property(1079), property(1088), property(2090, 2091), property(2100, 2101), property(2127),
-    property(2129, 2130), property(2160, 2162), property(2183), property(2185), property(2187), property(2192),
-    property(2214), property(2219), property(2221), property(2230), property(2245), property(3008),
-    object(1007), object(1009), object(1020, 1024), object(1030, 1035), object(2000, 2003), object(2021), object(2036),
-    object(2053), object(2089), object(2114, 2115),
+    charcoalGrillBar, stationeryShop, publicLibrary,
+    yellowGinkgoTree, oldPineTree, blueHydrangeaBush, monkeyHotSpring, foxtailGrass.to(acornPile),
+    pinkHydrangeaBush.to(rainbowHydrangeaBush), catFlowerBed, nohTheaterStage, redPicnicSheet.to(bluePicnicSheet),
+    woodenFootbath, woodenTelephonePole.to(transformerPole), chocolateTableSet, strawberryTableSet,
+    calicoCatBed.to(strawCatHouse), mintTableSet, catFountain, festivalDanceTower.to(liveMusicStage),
+    festivalCommitteeTent.to(partyTableSet), porkSoupStall, tatamiRestStand.to(tatamiBench),
+    rattanBeachChair.to(blueBeachParasol), fishingPond, bambooNoodleFlume, halloweenCarousel, fortuneTellerStand,
+    illuminationTree, christmasCampBench, christmasCampfire, odenFoodCart, christmasHorseStable, shellFloat,
+    stackedPipes, carpStreamers, catFoodStand.to(automaticCatFountain), tallCatScratcher.to(orangeFruitBox),
+    giantJackOLantern.to(wrappedMummy), ricePoundingSet, playgroundSwings, tipiTent, ballTossGame,
+    redClassicCar.to(blueClassicCar),
 };
 // clang-format on
 constexpr int newYearEvent = 3;
@@ -106,7 +110,7 @@ TEST_F(EveryItem, ShowsThePictureOfItsLineInTheTableAndTurns) {
     forEachItem([&](const ListedItem& listed) {
         const auto [type, number] = listed.item;
         const bool plainShop = game().getShopDesignLv(number, -1) == 1 && !game().isUsingShopExtraLook(number);
-        if (type == BuildType::shop && (!plainShop || isAmong(listed.item, {shop(15), shop(1040)}))) return;
+        if (type == BuildType::shop && (!plainShop || isAmong(listed.item, {movieTheater, ghostStoryTavern}))) return;
 
         const auto unturned = still(listed.item, false), turned = still(listed.item, true);
         EXPECT_THAT((std::array{frameOf(*unturned), frameOf(*turned)}),
@@ -118,9 +122,15 @@ TEST_F(EveryItem, ShowsThePictureOfItsLineInTheTableAndTurns) {
 
 // The cursor shows the still look, and what is put down the moving one.
 TEST_F(EveryItem, KeepsItsSizeAndFacingWhenItStartsToMove) {
-    const ItemList neverMirrored = {ground(2019, 2022), nature(1026),   property(1063), property(1065),
-                                    property(1079),     property(2101), object(2105)};
-    const ItemList drawnOtherwise = {nature(1020), nature(2010, 2011), nature(2044), property(2100), object(2036)};
+    const ItemList neverMirrored = {redDiscoFloor.to(yellowDiscoFloor),
+                                    pampasGrass,
+                                    chocolateTableSet,
+                                    strawberryTableSet,
+                                    mintTableSet,
+                                    partyTableSet,
+                                    christmasPyramid};
+    const ItemList drawnOtherwise = {watersideGrass, waterLilyLeaves.to(waterHyacinth), whiteLightTree,
+                                     festivalCommitteeTent, playgroundSwings};
     forEachItem([&](const ListedItem& listed) {
         for (bool turned : {false, true}) {
             const auto held = still(listed.item, turned), placed = moving(listed.item, turned);
@@ -134,13 +144,15 @@ TEST_F(EveryItem, KeepsItsSizeAndFacingWhenItStartsToMove) {
 TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
     // clang-format off
     const ItemList asByDay = {
-        ground(40), ground(2019, 2022), nature(2003), nature(2008), nature(2044),
-        property(1086, 1087), property(1089, 1090), property(2016, 2017), property(2027, 2028), property(2092, 2093),
-        property(2108), property(2119), property(2126), object(1020, 1024), object(2008), object(2010), object(2042)};
+        glowingShore, redDiscoFloor.to(yellowDiscoFloor), stoneGardenPond, decoratedChristmasTree, whiteLightTree,
+        sittingCatLamp.to(stretchingCatLamp), redFloatingLantern.to(whiteFloatingLantern),
+        candyCaneFence.to(iceCrystalFence), roundCandle.to(waterLilyCandle), redEventTent.to(blueEventTent),
+        glowingPaperLantern, starStreetLight, illuminationTunnel, catFoodStand.to(automaticCatFountain),
+        christmasPresentPile, glowingReindeer, dimSumSteamers};
     // clang-format on
     int lit = 0;
     forEachItem([&](const ListedItem& listed) {
-        if (!isMaterialType(listed.item.type) || property(2000).contains(listed.item)) return;  // own night sheets
+        if (!isMaterialType(listed.item.type) || listed.item == goldenPavilion) return;  // own night sheets
         game().nightMode = false;
         const auto byDay = moving(listed.item, false);
         game().nightMode = true;
@@ -159,7 +171,7 @@ TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
 }
 
 TEST_F(EveryItem, IsDrawnAsOnePictureWithItsOverlayWhileItMoves) {
-    const ItemList shiningThrough = {property(1091), object(1013)};
+    const ItemList shiningThrough = {floatingPaperDolls, potatoStewPot};
     game().nightMode = true;
     int movers = 0;
     forEachItem([&](const ListedItem& listed) {
@@ -182,7 +194,7 @@ TEST_F(EveryItem, IsDrawnAsOnePictureWithItsOverlayWhileItMoves) {
 }
 
 TEST_F(EveryItem, HasItsPartsInTheSamePlacesOnBothGraphicsSets) {
-    const ItemList unscaled = {property(2127), object(2118, 2119)};
+    const ItemList unscaled = {porkSoupStall, grayGravestone.to(blackGravestone)};
     struct Sample {
         std::string what;
         Rect bounds;

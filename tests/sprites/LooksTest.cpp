@@ -2,9 +2,11 @@
 
 #include "engine/core/Format.h"
 #include "support/SpriteFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace items;
 using testing::ElementsAre;
 
 namespace {
@@ -32,29 +34,29 @@ TEST_F(Looks, FacingDesignAreaAndTimeOfDayChooseTheFrame) {
         int design = 1, area = 4;
     };
     const Case cases[] = {
-        {{shop, 3}, true, "shop_05_l_lv2_ef.png", false, true, 2},
-        {{shop, 16}, false, "common_shop_18_r_lv1.png"},
-        {{shop, 15}, false, "shop_16_03_l.png", false, false, 3},
-        {{shop, 1025}, false, "pearl_shop_42_l_lv1.png"},
-        {{shop, 1028}, false, "pearl_shop_45_r_lv1.png"},
-        {{shop, 1040}, true, "pearl_shop_57_bg.png", true},
-        {{shop, 18}, false, "shop_07_19_l_lv1.png", false, false, 1, 7},
-        {{shop, 19}, false, "shop_11_29_lv3_r_01.png", false, false, 3, 11},
-        {{shop, 19}, false, "shop_11_29_r_lv3_ef.png", false, true, 3, 11},
-        {{shop, 19}, false, "shop_12_31_l_lv1.png", false, false, 1, 12},
-        {{shop, 19}, false, "shop_12_31_r_lv1_ef.png", false, true, 1, 12},
-        {{shop, 18}, false, "shop_12_30_l_lv1_ef.png", false, true, 1, 12},
-        {{shop, 18}, false, "shop_13_32_l_lv1.png", false, false, 1, 13},
-        {{facility, 5}, true, "public_06_l_01_ef.png", false, true},
-        {{ground, 23}, true, "mat_tile_50.png", true},
-        {{ground, 21}, true, "mat_tile_a11_l.png"},
-        {{nature, 1020}, false, "mat_waterside_grass_river_01_l_01.png"},
-        {{property, 17}, false, "mat_nohstage_l_01.png"},
-        {{property, 2092}, false, "mat_event_tent_01.png", true},
-        {{property, 2024}, true, "mat_waterfall_l_01.png"},
-        {{object, 11}, false, "limited_gift_l_07.png"},
-        {{object, 18}, false, "limited_gift_r_11.png"},
-        {{object, 20}, true, "limited_gift_13.png", true},
+        {butcherShop, true, "shop_05_l_lv2_ef.png", false, true, 2},
+        {dentalClinic, false, "common_shop_18_r_lv1.png"},
+        {movieTheater, false, "shop_16_03_l.png", false, false, 3},
+        {steamedBunShop, false, "pearl_shop_42_l_lv1.png"},
+        {saladDiner, false, "pearl_shop_45_r_lv1.png"},
+        {ghostStoryTavern, true, "pearl_shop_57_bg.png", true},
+        {firstAreaShop, false, "shop_07_19_l_lv1.png", false, false, 1, 7},
+        {secondAreaShop, false, "shop_11_29_lv3_r_01.png", false, false, 3, 11},
+        {secondAreaShop, false, "shop_11_29_r_lv3_ef.png", false, true, 3, 11},
+        {secondAreaShop, false, "shop_12_31_l_lv1.png", false, false, 1, 12},
+        {secondAreaShop, false, "shop_12_31_r_lv1_ef.png", false, true, 1, 12},
+        {firstAreaShop, false, "shop_12_30_l_lv1_ef.png", false, true, 1, 12},
+        {firstAreaShop, false, "shop_13_32_l_lv1.png", false, false, 1, 13},
+        {elementarySchool, true, "public_06_l_01_ef.png", false, true},
+        {oldTownRoad, true, "mat_tile_50.png", true},
+        {terraceGrass, true, "mat_tile_a11_l.png"},
+        {watersideGrass, false, "mat_waterside_grass_river_01_l_01.png"},
+        {nohTheaterStage, false, "mat_nohstage_l_01.png"},
+        {redEventTent, false, "mat_event_tent_01.png", true},
+        {rockWaterfall, true, "mat_waterfall_l_01.png"},
+        {tulipWindTower, false, "limited_gift_l_07.png"},
+        {goldenIbisStatue, false, "limited_gift_r_11.png"},
+        {giantSnowMonkey, true, "limited_gift_13.png", true},
     };
     for (const Case& each : cases) {
         game().changeArea(each.area);
@@ -67,19 +69,19 @@ TEST_F(Looks, FacingDesignAreaAndTimeOfDayChooseTheFrame) {
 }
 
 TEST_F(Looks, LoopsKeepTheirOrderAndPace) {
-    EXPECT_THAT(watch(show({object, 1013}), 4, 0.3),
+    EXPECT_THAT(watch(show(potatoStewPot), 4, 0.3),
                 ElementsAre("mat_pot_fire_01.png", "mat_pot_fire_02.png", "mat_pot_fire03.png", "mat_pot_fire_01.png"));
-    EXPECT_THAT(watch(show({nature, 12}, true), 3, 0.3),
+    EXPECT_THAT(watch(show(riverPool, true), 3, 0.3),
                 ElementsAre("mat_river_07_l_01.png", "mat_river_07_l_02.png", "mat_river_07_l_01.png"));
 
     setDesign(1017, 3);
-    Sprite* resting = show({shop, 1017});
+    Sprite* resting = show(seafoodBoat);
     EXPECT_THAT(watch(resting, 25, 0.2), testing::Each("shop_34_01_r_lv3.png"));
     EXPECT_THAT(watch(resting, 30, 0.2), testing::Contains("shop_34_03_r_lv3.png"));
 }
 
 TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
-    Sprite* sprite = show({shop, 1022});
+    Sprite* sprite = show(catCafe);
     EXPECT_FALSE(sprite->busy());
 
     setDesign(1022, 2);
@@ -95,7 +97,7 @@ TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
 TEST_F(Looks, GuestsComeToANewShopButNotToOneThatIsDressedAgain) {
     std::set<int> counts;
     for (int tries = 0; tries < 200; ++tries) {
-        Sprite* sprite = show({shop, 1004});
+        Sprite* sprite = show(charcoalGrillBar);
         counts.insert(sprite->childCount());
         game().setShopSpriteWithAnimation(sprite, 1004, false);
         EXPECT_EQ(sprite->childCount(), 0);
@@ -105,7 +107,7 @@ TEST_F(Looks, GuestsComeToANewShopButNotToOneThatIsDressedAgain) {
 }
 
 TEST_F(Looks, PartsChangeSidesWithTheFacing) {
-    const Sprite* pier = show({facility, 6}, true);
+    const Sprite* pier = show(ferryPier, true);
     const auto parts = pier->children();
     ASSERT_EQ(parts.size(), 3u);
     EXPECT_EQ(parts[1]->position, Vec2(pier->size().w - 460, pier->size().h - 10));
@@ -118,7 +120,7 @@ TEST_F(Looks, EachHalfOfTheCountrySendsItsOwnReadersToTheLibrary) {
         game().changeArea(area);
         std::set<std::string> frames;
         for (int tries = 0; tries < 200; ++tries) {
-            for (Node* part : show({facility, 12})->children())
+            for (Node* part : show(publicLibrary)->children())
                 if (frameOf(*part).starts_with("action")) frames.insert(frameOf(*part));
         }
         return frames;
@@ -128,8 +130,8 @@ TEST_F(Looks, EachHalfOfTheCountrySendsItsOwnReadersToTheLibrary) {
 }
 
 TEST_F(Looks, AMissingPictureLeavesTheOldOne) {
-    Sprite* sprite = show({property, 21});
-    for (Item item : {Item{property, 2025}, {6, 0}, {-1, -1}, {shop, 500}, {nature, 1999}}) {
+    Sprite* sprite = show(timeBellTower);
+    for (Item item : {smallFountain, {6, 0}, {-1, -1}, {shop, 500}, {nature, 1999}}) {
         game().setBuildSpriteFrame(sprite, item.type, item.number, true);
         EXPECT_EQ(frameOf(*sprite), "mat_time_bell.png");
         EXPECT_EQ(sprite->childCount(), 0);
@@ -139,7 +141,7 @@ TEST_F(Looks, AMissingPictureLeavesTheOldOne) {
 }
 
 TEST_F(Looks, TheSecondMorningGloryOfATileDiffers) {
-    constexpr Item glory{nature, 2030};
+    constexpr Item glory = morningGloryPot;
     game().nightMode = true;
     const int tile = placeAnywhere(glory);
     Sprite* sprite = show(glory);
@@ -166,7 +168,7 @@ TEST_F(Looks, OnlyThePearlTreesHaveMenuIcons) {
             EXPECT_EQ(frameOf(*tree), format("mat_pearl_0%d_tree_0%d.png", type - 3, variant));
         }
     }
-    Sprite* fountain = show({property, 3003});
+    Sprite* fountain = show(pearlWaterBasin);
     game().setMenuSpSprite(fountain, property, 3003, 2);
     EXPECT_TRUE(fountain->busy());
 }

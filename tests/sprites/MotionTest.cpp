@@ -2,9 +2,11 @@
 
 #include "engine/core/Random.h"
 #include "support/SpriteFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
@@ -34,16 +36,16 @@ TEST_F(Motion, LiftChairsGoRoundUnlessSomethingIsBeingBuilt) {
     for (bool night : {false, true}) {
         game().nightMode = night;
         game().placement.buildMode = false;
-        const auto chairs = partsOf(*show({property, 24}), "mat_ski_resort_down_chair");
+        const auto chairs = partsOf(*show(skiResort), "mat_ski_resort_down_chair");
         ASSERT_EQ(chairs.size(), 3u);
         pass(0.8);
         EXPECT_LT((chairs[0]->position - Vec2(700, 1240)).length(), 3);
         pass(5.22);
         EXPECT_LT((chairs[0]->position - Vec2(800, 1280)).length(), 3);
 
-        const auto inMenu = build({property, 24}, true);
+        const auto inMenu = build(skiResort, true);
         game().placement.buildMode = true;
-        for (const auto& resort : {inMenu, build({property, 24}, false)}) {
+        for (const auto& resort : {inMenu, build(skiResort, false)}) {
             EXPECT_EQ(partsOf(*resort, "mat_ski_resort_up_chair").size(), 1u);
             ASSERT_EQ(partsOf(*resort, "mat_ski_resort_down_chair").size(), 1u);
             EXPECT_FALSE(partsOf(*resort, "mat_ski_resort_down_chair")[0]->busy());
@@ -52,7 +54,7 @@ TEST_F(Motion, LiftChairsGoRoundUnlessSomethingIsBeingBuilt) {
 }
 
 TEST_F(Motion, BothLightsOfTheChristmasTreeAreInStepAfterTenMinutes) {
-    const auto lights = show({nature, 2008})->children();
+    const auto lights = show(decoratedChristmasTree)->children();
     pass(606.8);
     EXPECT_EQ(frameOf(*lights[0]), "mat_xmastree_light_02_03_r.png");
     EXPECT_FALSE(lights[1]->visible);
@@ -63,25 +65,25 @@ TEST_F(Motion, BothLightsOfTheChristmasTreeAreInStepAfterTenMinutes) {
 
 TEST_F(Motion, GuestsComeAsOftenAsTheyShouldAndExtrasStayOutOfMenus) {
     Random::get().seed(3);
-    EXPECT_NEAR(percentWith({property, 2187}, "mat_carousel_chara_02"), 31, 3);
-    EXPECT_NEAR(percentWith({property, 17}, "action_1_059"), 19, 3);
-    EXPECT_NEAR(percentWith({property, 17}, "action_1_059", true), 19, 3);
-    EXPECT_NEAR(percentWith({nature, 1017}, "mat_setaria_cat_a"), 30, 3);
-    EXPECT_NEAR(percentWith({object, 1034}, "action_animal"), 40, 3);
-    EXPECT_EQ(percentWith({object, 1034}, "action_animal", true), 0);
+    EXPECT_NEAR(percentWith(halloweenCarousel, "mat_carousel_chara_02"), 31, 3);
+    EXPECT_NEAR(percentWith(nohTheaterStage, "action_1_059"), 19, 3);
+    EXPECT_NEAR(percentWith(nohTheaterStage, "action_1_059", true), 19, 3);
+    EXPECT_NEAR(percentWith(foxtailGrass, "mat_setaria_cat_a"), 30, 3);
+    EXPECT_NEAR(percentWith(cardboardCatBox, "action_animal"), 40, 3);
+    EXPECT_EQ(percentWith(cardboardCatBox, "action_animal", true), 0);
 }
 
 TEST_F(Motion, TheNightDropsTheDaysLayersButKeepsSmokeAndGuests) {
     game().nightMode = true;
-    EXPECT_EQ(percentWith({property, 2118}, "mat_christmas_arch_front.png"), 0);
-    EXPECT_EQ(percentWith({property, 2245}, "mat_stable_top.png"), 0);
-    EXPECT_EQ(percentWith({property, 2243}, "mat_brickhouse_01_smoke"), 100);
-    EXPECT_EQ(percentWith({property, 2254}, "mat_toyshop_02_smoke"), 100);
+    EXPECT_EQ(percentWith(christmasWreathArch, "mat_christmas_arch_front.png"), 0);
+    EXPECT_EQ(percentWith(christmasHorseStable, "mat_stable_top.png"), 0);
+    EXPECT_EQ(percentWith(redBrickHouse, "mat_brickhouse_01_smoke"), 100);
+    EXPECT_EQ(percentWith(christmasToyShop, "mat_toyshop_02_smoke"), 100);
     for (int number : {17, 2192, 2219, 2245}) EXPECT_GT(percentWith({property, number}, "action_"), 15) << number;
 }
 
 TEST_F(Motion, ARareGuestIsOutOnlyOnce) {
-    EXPECT_EQ(percentWith({object, 1030}, "action_animal_12_052"), 100.0 / 2000);
+    EXPECT_EQ(percentWith(tallCatScratcher, "action_animal_12_052"), 100.0 / 2000);
 }
 
 TEST_F(Motion, StreetLightsShineOnTheSideOfTheirLamp) {
@@ -97,9 +99,9 @@ TEST_F(Motion, StreetLightsShineOnTheSideOfTheirLamp) {
 }
 
 TEST_F(Motion, TheRunnerCrossesTheFieldAndIsGone) {
-    ASSERT_GE(placeAnywhere({property, 2170}), 0);
+    ASSERT_GE(placeAnywhere(obstacleCourse), 0);
     game().setBuildAni(0, 2);
-    Sprite* field = show({property, 2170});
+    Sprite* field = show(obstacleCourse);
     game().setBuildSpriteWithSpAnimation(field, 0);
     pass(2.7);
     ASSERT_EQ(partsOf(*field, "action_10_005_04").size(), 1u);

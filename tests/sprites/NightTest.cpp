@@ -1,8 +1,10 @@
 #include "sprites/night/NightOverlay.h"
 #include "support/SpriteFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
@@ -71,7 +73,7 @@ TEST_F(NightLooks, SomeBaseTilesHaveNightPicturesAndGetTheirDayBack) {
 
 TEST_F(NightLooks, GroundThatIsLaidAgainKeepsNothingOfTheGroundBefore) {
     game().nightMode = true;
-    Sprite* tile = show({ground, 2049}, true);
+    Sprite* tile = show(sparklingSnowPath, true);
     game().setGroundSpriteWithAnimation(tile, ground, 2005, false);
     pass(1);
     EXPECT_FALSE(tile->busy() || tile->mirrored);
@@ -82,7 +84,7 @@ TEST_F(NightLooks, GroundThatIsLaidAgainKeepsNothingOfTheGroundBefore) {
 
 TEST_F(NightLooks, SnowFiguresAndTheRabbitStatueLightUp) {
     game().nightMode = true;
-    const Sprite *figure = show({object, 2018}, true), *statue = show({object, 101});
+    const Sprite *figure = show(snowMotherStatue, true), *statue = show(rabbitGoddessStatue);
     pass(1.1);
     EXPECT_EQ(frameOf(*figure), "mat_ma_snow_l_ef_02.png");
     EXPECT_EQ(frameOf(*statue), "mat_usagikannon_01_ef_04_r.png");

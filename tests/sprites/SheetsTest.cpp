@@ -3,9 +3,11 @@
 #include "engine/core/Log.h"
 #include "engine/sprite/Pictures.h"
 #include "support/SpriteFixture.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 using namespace BuildType;
+using namespace items;
 using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::UnorderedElementsAreArray;
@@ -27,13 +29,13 @@ TEST_F(Sheets, AnItemBringsItsOwnAndNoOthers) {
         std::vector<std::string> sheets;
     };
     const Case cases[] = {
-        {{facility, 7}, false, {"facility02", "facility03", "facility04", "facility05"}},
-        {{facility, 12}, false, {"facility11-1", "facility11-2"}},
-        {{facility, 3}, true, {"facility00_ef"}},
-        {{property, 2000}, false, {"sp_public_property1", "sp_public_property2", "sp_public_property3"}},
-        {{shop, 3}, true, {"common_shop_5_lv1_ef"}},
-        {{shop, 1040}, false, {"shop_57_lv1", "shop_57_effect"}},
-        {{ground, 0}, false, {}},
+        {grandConcertHall, false, {"facility02", "facility03", "facility04", "facility05"}},
+        {publicLibrary, false, {"facility11-1", "facility11-2"}},
+        {glassGreenhouse, true, {"facility00_ef"}},
+        {goldenPavilion, false, {"sp_public_property1", "sp_public_property2", "sp_public_property3"}},
+        {butcherShop, true, {"common_shop_5_lv1_ef"}},
+        {ghostStoryTavern, false, {"shop_57_lv1", "shop_57_effect"}},
+        {meadowGround, false, {}},
         {{shop, 20}, false, {}},
         {{shop, 2006}, false, {}},
         {{6, 0}, false, {}},
@@ -47,9 +49,9 @@ TEST_F(Sheets, AnItemBringsItsOwnAndNoOthers) {
 }
 
 TEST_F(Sheets, StayWhileTheAreaOrTheHandUsesThem) {
-    ASSERT_GE(placeAnywhere({shop, 0}), 0);
-    ASSERT_GE(placeAnywhere({nature, 14}), 0);
-    ASSERT_TRUE(hold({property, 1024}, 40));
+    ASSERT_GE(placeAnywhere(ramenShop), 0);
+    ASSERT_GE(placeAnywhere(yellowGinkgoTree), 0);
+    ASSERT_TRUE(hold(woodenFootbridge, 40));
     for (int type = shop; type <= object; ++type) game().addPlistWithType(type);
     EXPECT_GT(loadedSheets().size(), 300u);
     EXPECT_THAT(MissingLog::get().lines, IsEmpty());
@@ -66,7 +68,7 @@ TEST_F(Sheets, StayWhileTheAreaOrTheHandUsesThem) {
 
 TEST_F(Sheets, AllGoWithTheAreaWhateverTimeOfDayOrDesignTheyWereFor) {
     startInEmpty(1);
-    for (Item item : {Item{shop, 18}, {shop, 2000}, {facility, 3}, {facility, 12}, {property, 2231}, {property, 2000}})
+    for (Item item : {firstAreaShop, riceShop, glassGreenhouse, publicLibrary, retroDepartmentStore, goldenPavilion})
         ASSERT_GE(placeAnywhere(item), 0);
     game().addAllBuildPlist();
     game().setNight();
@@ -82,8 +84,8 @@ TEST_F(Sheets, AllGoWithTheAreaWhateverTimeOfDayOrDesignTheyWereFor) {
 }
 
 TEST_F(Sheets, FollowAShopToItsNextDesignAndItsExtraLook) {
-    ASSERT_GE(placeAnywhere({shop, 0}), 0);
-    Sprite* sprite = show({shop, 0});
+    ASSERT_GE(placeAnywhere(ramenShop), 0);
+    Sprite* sprite = show(ramenShop);
 
     raiseShop(0, 100);
     game().setShopSpriteWithAnimation(sprite, 0, false);

@@ -5,12 +5,14 @@
 #include "map/MainLayer.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "town/tables/CombineTables.h"
 #include "ui/UILayer.h"
 #include "ui/combine/CombineResult.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -32,7 +34,7 @@ TEST_P(Tour, MenusOfTheMap) {
 
 TEST_P(Tour, MoveMenu) {
     enterTown(4);
-    saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+    saveLayout(firstArea, {{ramenShop, 27}});
     play("set lv_0_0 99; kill");
     passSplash();
     game().addGold(30);
@@ -47,8 +49,8 @@ TEST_P(Tour, MoveMenuWithMoreButtons) {
     ownEverything(game());  // among it a poster, for which this shop has room
     game().resetStage(-1);
     game().unlockShop(9);
-    ASSERT_TRUE(placeItem({BuildType::shop, 9}, 27));
-    ASSERT_TRUE(placeItem({BuildType::nature, 6}, 10));  // a river
+    ASSERT_TRUE(placeItem(pennyCandyStore, 27));
+    ASSERT_TRUE(placeItem(straightRiver, 10));  // a river
     hud().mainLayer->changeArea();
     play("night 1; wait 0.4; tap tile 27");
     photograph("map-move-materials", 0.6);
@@ -171,7 +173,7 @@ TEST_P(Tour, Combining) {
     tap("btn_sml_public_off.png");
     see("combine-facility");
     closeDialogs();
-    hud().dialogs.show<CombineResult>(Container::reward, Item{BuildType::shop, 1007}, 0);
+    hud().dialogs.show<CombineResult>(Container::reward, danceStudio, 0);
     see("combine-result", 1);
     tapAnywhere();
     see("combine-summary", 1.1);

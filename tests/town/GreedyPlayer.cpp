@@ -2,12 +2,14 @@
 
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
 
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
@@ -20,22 +22,22 @@ struct Errand {
 
 // clang-format off
 constexpr Errand errands[] = {
-    {0, 4, {nature, 0}, 3}, {0, 4, {nature, 1}, 3}, {0, 8, {property, 6}, 4}, {0, 9, {nature, 21}, 10},
-    {0, 14, {nature, 6}, 15}, {0, 15, {property, 3}}, {0, 16, {property, 14}}, {0, 17, {object, 1}},
-    {0, 18, {property, 0}, 2},
-    {4, 0, {object, 0}}, {4, 1, {shop, 19}, 2}, {4, 2, {nature, 16}, 3}, {4, 3, {nature, 22}, 2}, {4, 4, {shop, 7}},
-    {4, 7, {nature, 14}, 4},
-    {2, 0, {object, 2}}, {2, 5, {ground, 14}, 5}, {2, 6, {nature, 17}, 3},
-    {7, 2, {property, 16}, 3}, {7, 6, {object, 4}}, {7, 7, {nature, 1}, 3}, {7, 7, {nature, 5}, 3},
-    {9, 5, {object, 7}, 6}, {9, 6, {ground, 9}, 10}, {9, 7, {property, 4}},
-    {5, 0, {nature, 18}, 5}, {5, 3, {object, 8}}, {5, 4, {nature, 19}, 5}, {5, 6, {property, 5}},
-    {5, 7, {nature, 20}, 3},
-    {3, 2, {property, 15}, 3}, {3, 5, {ground, 11}, 10},
-    {8, 3, {property, 10}, 2}, {8, 4, {object, 6}}, {8, 5, {nature, 3}}, {8, 5, {nature, 4}}, {8, 5, {nature, 13}},
-    {8, 5, {nature, 14}}, {8, 6, {nature, 15}, 3},
-    {6, 0, {nature, 13}}, {6, 0, {property, 11}},
-    {1, 1, {object, 7}, 20}, {1, 3, {facility, 2}}, {1, 4, {ground, 0}, 50},
-    {11, 2, {object, 100}}, {11, 7, {property, 1}}, {11, 10, {object, 101}}, {11, 14, {property, 17}},
+    {0, 4, pinkFlowerPatch, 3}, {0, 4, yellowFlowerPatch, 3}, {0, 8, woodenParkBench, 4}, {0, 9, greenLawn, 10},
+    {0, 14, straightRiver, 15}, {0, 15, redMailbox}, {0, 16, littleShrine}, {0, 17, giantDuck},
+    {0, 18, vendingMachine, 2},
+    {4, 0, statueOfLiberty}, {4, 1, secondAreaShop, 2}, {4, 2, giantCedarTree, 3}, {4, 3, tulipCarpet, 2},
+    {4, 4, liquorStore}, {4, 7, yellowGinkgoTree, 4},
+    {2, 0, cowStatue}, {2, 5, flowerMeadow, 5}, {2, 6, oldPineTree, 3},
+    {7, 2, dutchWindmill, 3}, {7, 6, gardenGnome}, {7, 7, yellowFlowerPatch, 3}, {7, 7, broadOakTree, 3},
+    {9, 5, stoneHeadStatue, 6}, {9, 6, brownEarth, 10}, {9, 7, brickTownArch},
+    {5, 0, teaHedge, 5}, {5, 3, fishingBoat}, {5, 4, weepingCherryTree, 5}, {5, 6, largePlazaFountain},
+    {5, 7, whiteBirchTree, 3},
+    {3, 2, hotSteamVent, 3}, {3, 5, pastelNeonFloor, 10},
+    {8, 3, festivalLanternWall, 2}, {8, 4, steamLocomotive}, {8, 5, roundLeafTree}, {8, 5, tallPoplarTree},
+    {8, 5, redMapleTree}, {8, 5, yellowGinkgoTree}, {8, 6, plumBlossomTree, 3},
+    {6, 0, redMapleTree}, {6, 0, fiveStoryPagoda},
+    {1, 1, stoneHeadStatue, 20}, {1, 3, townClinic}, {1, 4, meadowGround, 50},
+    {11, 2, smilingStoneGuardian}, {11, 7, ironStreetLight}, {11, 10, rabbitGoddessStatue}, {11, 14, nohTheaterStage},
 };
 // clang-format on
 
@@ -99,22 +101,22 @@ void GreedyPlayer::runErrands() {
 // As many copies as unlock the next shop, and more of the best one.
 void GreedyPlayer::buildShops() {
     game_.changeArea(newestArea());
-    for (int id : {secondAreaShop, firstAreaShop}) {
+    for (int id : {secondAreaShop.number, firstAreaShop.number}) {
         if (copiesOf(id) < copiesOfAreaShops) build({shop, id}, newestArea());
     }
-    if (!game_.isUnlocked(shop, 2) && !ShopManager::get().isTargeted(firstAreaShop, 1, firstArea)) {
-        build({shop, firstAreaShop}, firstArea);
+    if (!game_.isUnlocked(shop, 2) && !ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea)) {
+        build({shop, firstAreaShop.number}, firstArea);
     }
     for (int id = commonShopCount - 1; id >= 0; --id) {
         const bool isBest = id + 1 == commonShopCount || !isOffered({shop, id + 1});
         const int wanted = UNLOCK_SHOPLV[id].count * (isBest ? 2 : 1);
         if (isOffered({shop, id}) && copiesOf(id) < wanted) buildWhereThereIsRoom({shop, id});
     }
-    if (game_.getTownPercent() == 100 && !game_.progress.targetFlags[TownTarget::shops]) build({shop, 0}, newestArea());
+    if (game_.getTownPercent() == 100 && !game_.progress.targetFlags[TownTarget::shops]) build(ramenShop, newestArea());
     // Shop 10 likes flowers.
-    if (copiesOf(9) >= UNLOCK_SHOPLV[9].count && !isOffered({shop, 10})) {
+    if (copiesOf(9) >= UNLOCK_SHOPLV[9].count && !isOffered(potteryShop)) {
         game_.changeArea(newestArea());
-        while (game_.countStanding({nature, 2}) < 10 && build({nature, 2}, newestArea())) continue;
+        while (game_.countStanding(roundFlowerBed) < 10 && build(roundFlowerBed, newestArea())) continue;
     }
 }
 
@@ -130,7 +132,7 @@ void GreedyPlayer::buildFacilities() {
 
 // Half of the money is always kept back, so that dear buildings come within reach.
 void GreedyPlayer::raiseShops() {
-    for (int id = secondAreaShop; id >= 0; --id) {
+    for (int id = secondAreaShop.number; id >= 0; --id) {
         while (game_.getShopLv(id) > 0 && game_.canLvup(id) && game_.getLvupPrice(id) * 2 <= game_.getMyMoney()) {
             game_.lvup(id);
         }

@@ -2,7 +2,10 @@
 
 #include "support/TownFixture.h"
 
+#include "town/ItemNames.h"
+
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -14,7 +17,7 @@ class IncomeTest : public TownFixture {
 protected:
     IncomeTest() {
         startInEmpty(4);
-        place({shop, 0}, 0);
+        place(ramenShop, 0);
     }
 
     TrillionNumber earnedIn(double seconds) {
@@ -33,8 +36,8 @@ TEST_F(IncomeTest, EachCopyEarnsOnItsRound) {
     EXPECT_EQ(earnedIn(2.45), 0);
     EXPECT_EQ(earnedIn(0.1), 48);
 
-    place({nature, 0}, 1);
-    place({shop, 0}, 2);
+    place(pinkFlowerPatch, 1);
+    place(ramenShop, 2);
     game().reloadStage();
     game().process(2.6f);
     const TrillionNumber before = game().getMyMoney();
@@ -50,9 +53,9 @@ TEST_F(IncomeTest, EachCopyEarnsOnItsRound) {
 TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
     startInEmpty(6);
     for (int number : {1, 3, 4, 5, 7, 8, 9, 10, 11, 12}) ASSERT_GE(placeAnywhere({facility, number}), 0);
-    for (int tree = 0; tree < 16; ++tree) placeAnywhere({nature, 13});  // which suits this area: 15 %
-    for (int copy = 0; copy < 6; ++copy) placeAnywhere({shop, 1002});
-    placeAnywhere({shop, 9});
+    for (int tree = 0; tree < 16; ++tree) placeAnywhere(redMapleTree);  // which suits this area: 15 %
+    for (int copy = 0; copy < 6; ++copy) placeAnywhere(recordShop);
+    placeAnywhere(pennyCandyStore);
     game().setGimmick(2);
     game().collection.setBonusCount = 4;
     game().gainFeverTime();
@@ -81,7 +84,7 @@ TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
 }
 
 TEST_F(IncomeTest, OtherAreasPayOneShopAFrame) {
-    place({shop, 18}, 1);
+    place(firstAreaShop, 1);
     startInEmpty(2);
     const TrillionNumber first = game().gainOtherArea(0), second = game().gainOtherArea(24);
     EXPECT_EQ(first, 52);  // 44, and 20 % for two kinds of shops

@@ -3,10 +3,12 @@
 #include <random>
 
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/Layout.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::ElementsAre;
 
 namespace {
@@ -23,16 +25,16 @@ protected:
 };
 
 TEST_F(MovingTest, ATapFindsTheTopmostItem) {
-    place({ground, 0}, 9);
+    place(meadowGround, 9);
     EXPECT_EQ(game().getTouchBuild(9, false, false), -1);
     EXPECT_EQ(game().getTouchBuild(9, false, true), 0);
-    place({nature, 3}, 9);
-    ASSERT_TRUE(place({ground, 1016}, 9));  // later, but on a lower layer
+    place(roundLeafTree, 9);
+    ASSERT_TRUE(place(redRug, 9));  // later, but on a lower layer
     EXPECT_EQ(game().getTouchBuild(9, false, false), 1);
 }
 
 TEST_F(MovingTest, ALiftedItemIsNeverLost) {
-    const BuildRecord darkRiver{{nature, 6}, 9, true, false};
+    const BuildRecord darkRiver{straightRiver, 9, true, false};
     hold(darkRiver.item, 9, true);
     game().setBuildLight(-1);
     game().canBuild();
@@ -58,14 +60,14 @@ TEST_F(MovingTest, ALiftedItemIsNeverLost) {
 }
 
 TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
-    place({shop, 9}, 0);
+    place(pennyCandyStore, 0);
     const TrillionNumber money = game().getMyMoney();
     game().getTouchBuild(0, true, false);
     EXPECT_EQ(game().getShopNum(9), 0);
     game().setBuildingLocation(5, true);
     ASSERT_TRUE(game().canBuild());
     restart();
-    EXPECT_THAT(standing(), ElementsAre(BuildRecord{{shop, 9}, 5}));
+    EXPECT_THAT(standing(), ElementsAre(BuildRecord{pennyCandyStore, 5}));
     EXPECT_EQ(game().getMyMoney(), money);
 
     game().getTouchBuild(5, true, false);
@@ -75,18 +77,18 @@ TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
 }
 
 TEST_F(MovingTest, NewGroundTakesThePlaceOfOld) {
-    place({nature, 22}, 9);
-    place({shop, 0}, 9);
-    place({ground, 1}, 9);
-    EXPECT_THAT(loadLayout(4), ElementsAre(BuildRecord{{shop, 0}, 9}, BuildRecord{{ground, 1}, 9}));
+    place(tulipCarpet, 9);
+    place(ramenShop, 9);
+    place(dirtPath, 9);
+    EXPECT_THAT(loadLayout(4), ElementsAre(BuildRecord{ramenShop, 9}, BuildRecord{dirtPath, 9}));
     EXPECT_EQ(game().amenities[4].natureCount, 0);
 }
 
 TEST_F(MovingTest, ItemsAreCountedForThePeople) {
     for (int number : {26, 1009, 1010, 2006, 2064}) placeAnywhere({nature, number});
-    placeAnywhere({shop, 1022});
-    placeAnywhere({ground, 2012});
-    placeAnywhere({object, 2125});
+    placeAnywhere(catCafe);
+    placeAnywhere(rubberPlayMat);
+    placeAnywhere(snowCannon);
     ItemCounts expected{.christmasCount = 1,
                         .christmasPieceCount = 1,
                         .set23Count = 1,

@@ -1,16 +1,18 @@
 #include <gmock/gmock.h>
 
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/ItemTraits.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
-constexpr Item river{nature, 6}, sea{nature, 2054};
+constexpr Item river = straightRiver, sea = openSea;
 
 class PlacementTest : public TownFixture {
 protected:
@@ -74,9 +76,10 @@ TEST_F(PlacementTest, EveryItemKeepsToTheOutlineOfEveryArea) {
 }
 
 TEST_F(PlacementTest, EveryItemKnowsLandRiverSeaAndShops) {
-    const ItemList needBase = {{nature, 2046}, {property, 2107},     {property, 2224, 2225}, {property, 3000},
-                               {object, 2054}, {object, 2057, 2058}, {object, 2060},         {object, 2083},
-                               {object, 2120}, {object, 2122},       {object, 2124},         {object, 3000}};
+    const ItemList needBase = {snowCover,           treeLightChain,       oldFilmPoster.to(oldDrinkPoster),
+                               pearlTreeLights,     treeFlagString,       pumpkinTreeOrnaments.to(batTreeOrnaments),
+                               christmasGarlandSet, summerBalloonGarland, graveWaterTub,
+                               paperTalisman,       firTreeBirdhouse,     pearlTreeOrnaments};
     const auto expectOn = [&](const char* what, auto allowed) {
         for (const ListedItem& listed : readItemTable()) {
             const Item item = listed.item;
@@ -91,9 +94,9 @@ TEST_F(PlacementTest, EveryItemKnowsLandRiverSeaAndShops) {
 
     const auto onLand = [](Item, bool inRiver, bool inSea, bool, bool) { return !inRiver && !inSea; };
     expectOn("land", onLand);
-    cover({ground, 0});
-    expectOn("paving", [&](Item item, auto... traits) { return onLand(item, traits...) && item != Item{ground, 0}; });
-    cover({shop, 0});
+    cover(meadowGround);
+    expectOn("paving", [&](Item item, auto... traits) { return onLand(item, traits...) && item != meadowGround; });
+    cover(ramenShop);
     expectOn("shops", [](Item, bool, bool, bool flat, bool) { return flat; });
     cover(river);
     expectOn("a river", [&](Item item, bool inRiver, bool inSea, bool flat, bool overMaterials) {
@@ -114,45 +117,45 @@ TEST_F(PlacementTest, StacksGrowToTheirLimit) {
         int copies;
     };
     const Case cases[] = {
-        {{}, {shop, 0}, 1},
-        {{}, {ground, 0}, 1},
+        {{}, ramenShop, 1},
+        {{}, meadowGround, 1},
         {{}, river, 1},
-        {{}, {object, 1010}, 2},
-        {{}, {nature, 0}, 2},
-        {{}, {property, 9}, 3},
-        {{}, {property, 1076}, 4},
-        {{}, {property, 2236}, 7},
-        {{}, {nature, 1039}, 5},
-        {{}, {object, 1020}, 2},
-        {{}, {property, 2235}, 2},
-        {{}, {property, 2102}, 1},
-        {{{property, 2102}}, {property, 2103}, 1},
-        {{{property, 1031}}, {property, 1032}, 0},
-        {{{property, 1031}}, {property, 1033}, 1},
-        {{{object, 2061}}, {object, 2062}, 2},
-        {{{object, 1030}, {object, 1034}}, {object, 1031}, 2},
-        {{{object, 1025}}, {nature, 1040}, 2},
-        {{{nature, 2096}}, {property, 2236}, 3},
-        {{{nature, 2096}}, {property, 2235}, 1},
-        {{{nature, 3}}, {property, 2107}, 1},
-        {{{nature, 2021}}, {object, 2054}, 1},
-        {{{nature, 2021}}, {object, 3000}, 0},
-        {{{nature, 3}}, {nature, 2046}, 1},
-        {{{nature, 3}}, {object, 2060}, 1},
-        {{{nature, 2035}}, {object, 2083}, 1},
-        {{{nature, 2084}}, {object, 2124}, 1},
-        {{{object, 2118}}, {object, 2120}, 1},
-        {{{property, 2204}}, {object, 2095}, 1},
-        {{{property, 8}}, {object, 2122}, 1},
-        {{{nature, 2053}}, {property, 2151}, 1},
-        {{{shop, 9}}, {property, 2224}, 1},
-        {{{shop, 10}}, {property, 2224}, 0},
-        {{{shop, 15}}, {property, 2224}, 0},
-        {{{property, 2}}, {shop, 0}, 0},
-        {{{property, 2}}, {nature, 3}, 1},
-        {{river, {nature, 1032}}, {ground, 0}, 0},
-        {{river, {property, 2032}}, {property, 2027}, 1},
-        {{river}, {nature, 41}, 0},
+        {{}, starFestivalBamboo, 2},
+        {{}, pinkFlowerPatch, 2},
+        {{}, streetTrashCan, 3},
+        {{}, peachPaperLantern, 4},
+        {{}, longNeckSignboard, 7},
+        {{}, pottedPeachBlossom, 5},
+        {{}, catFoodStand, 2},
+        {{}, boneSignpost, 2},
+        {{}, beerCrateSeat, 1},
+        {{beerCrateSeat}, foldingChairRow, 1},
+        {{roundPartyLantern}, starPartyLantern, 0},
+        {{roundPartyLantern}, redPicnicSheet, 1},
+        {{standingSantaBalloon}, snowmanBalloon, 2},
+        {{tallCatScratcher, cardboardCatBox}, roundCatScratcher, 2},
+        {{catDollStand}, pottedMandarinTree, 2},
+        {{ghostGrassMound}, longNeckSignboard, 3},
+        {{ghostGrassMound}, boneSignpost, 1},
+        {{roundLeafTree}, treeLightChain, 1},
+        {{coneTopiary}, treeFlagString, 1},
+        {{coneTopiary}, pearlTreeOrnaments, 0},
+        {{roundLeafTree}, snowCover, 1},
+        {{roundLeafTree}, christmasGarlandSet, 1},
+        {{beetleSapTree}, summerBalloonGarland, 1},
+        {{giantFirTree}, firTreeBirdhouse, 1},
+        {{grayGravestone}, graveWaterTub, 1},
+        {{harvestWorkTable}, persimmonBasket, 1},
+        {{redToriiGate}, paperTalisman, 1},
+        {{seashoreEdge}, seaWallSlope, 1},
+        {{pennyCandyStore}, oldFilmPoster, 1},
+        {{potteryShop}, oldFilmPoster, 0},
+        {{movieTheater}, oldFilmPoster, 0},
+        {{whitePicketFence}, ramenShop, 0},
+        {{whitePicketFence}, roundLeafTree, 1},
+        {{river, floatingCherryPetals}, meadowGround, 0},
+        {{river, floatingWoodenDeck}, roundCandle, 1},
+        {{river}, riverWaterfall, 0},
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(testing::PrintToString(each.item) + " on " + testing::PrintToString(each.under));
@@ -165,31 +168,31 @@ TEST_F(PlacementTest, StacksGrowToTheirLimit) {
 }
 
 TEST_F(PlacementTest, WhatSitsOnAnItemTakesItsPlaceAndFacing) {
-    place({shop, 15}, 9, true);
+    place(movieTheater, 9, true);
     raiseShop(15, 500);
-    ASSERT_TRUE(place({property, 2224}, 25));
+    ASSERT_TRUE(place(oldFilmPoster, 25));
     EXPECT_EQ(game().getBuildLocation(1), 9);
     EXPECT_TRUE(game().getBuildTurn(1));
 
-    place({nature, 43}, 12);
-    ASSERT_TRUE(place({nature, 2046}, 21));
+    place(monkeyHotSpring, 12);
+    ASSERT_TRUE(place(snowCover, 21));
     EXPECT_EQ(game().getBuildLocation(3), 12);
     EXPECT_EQ(game().getBuildSize(3), 4);
 
-    place({nature, 2096}, 40);
-    place({property, 2235}, 40, true);
+    place(ghostGrassMound, 40);
+    place(boneSignpost, 40, true);
     EXPECT_EQ(game().getNumberOfSameMaterial(5, false), 2);
-    EXPECT_TRUE(fits({property, 2235}, 40)) << "the first faces away, so there is room";
+    EXPECT_TRUE(fits(boneSignpost, 40)) << "the first faces away, so there is room";
     EXPECT_EQ(game().getNumberOfSameMaterial(-1, false), 4 + 1);
 
-    for (bool turned : {false, true, false}) place({property, 1076}, 50, turned);
-    hold({property, 1076}, 50);
+    for (bool turned : {false, true, false}) place(peachPaperLantern, 50, turned);
+    hold(peachPaperLantern, 50);
     EXPECT_EQ(game().getNumberOfSameMaterial(-1, true), 4);
     EXPECT_TRUE(game().getTurnOfSameMaterial(-1)) << "as the second";
 }
 
 TEST_F(PlacementTest, LargeItemsMoveInFromTheEdge) {
-    hold({shop, 15}, 58);
+    hold(movieTheater, 58);
     game().setBuildingTurn();
     EXPECT_EQ(game().getBuildingLocation(), 42);
 
@@ -215,8 +218,8 @@ TEST_F(PlacementTest, LargeItemsMoveInFromTheEdge) {
 TEST_F(PlacementTest, ShopsMayCoverUnderHalfOfAnArea) {
     EXPECT_EQ(game().getLimitTile(), 28);
     for (int copy = 0; copy < 13; ++copy) placeAnywhere({shop, copy % 2 ? 13 : 1001});
-    placeAnywhere({shop, 0});
-    placeAnywhere({nature, 43});
+    placeAnywhere(ramenShop);
+    placeAnywhere(monkeyHotSpring);
     for (int run = 0; run < 2; ++run) {
         EXPECT_EQ(game().usedOtherTiles(), 31);
         EXPECT_FALSE(game().isOverTile(0));
@@ -227,17 +230,17 @@ TEST_F(PlacementTest, ShopsMayCoverUnderHalfOfAnArea) {
     startInEmpty(1);
     EXPECT_EQ(game().getLimitTile(), int(570 * 0.45));
     startInEmpty(pearlIsland);
-    while (placeAnywhere({shop, 0}) >= 0) continue;
+    while (placeAnywhere(ramenShop) >= 0) continue;
     EXPECT_EQ(game().getShopNum(-1), 8);
     EXPECT_FALSE(game().isOverTile(0));
 }
 
 TEST_F(PlacementTest, PeopleAskWhatLiesOnATile) {
-    place({ground, 0}, 0);
+    place(meadowGround, 0);
     place(river, 1);
     place(river, 2);
-    place({property, 1024}, 2);  // a bridge, closed at sides 0 and 1
-    place({property, 1}, 3, true);
+    place(woodenFootbridge, 2);  // a bridge, closed at sides 0 and 1
+    place(ironStreetLight, 3, true);
     EXPECT_TRUE(game().isBlankTile(1, 0, true));
     EXPECT_FALSE(game().isBlankTile(7, 8, true));
     EXPECT_TRUE(game().isSwimTile(1, false));

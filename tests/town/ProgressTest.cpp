@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 using testing::ElementsAre;
 
@@ -20,7 +22,7 @@ protected:
 TEST_F(ProgressTest, LevelsCostMoneyAndNewDesignsGold) {
     std::vector<int> redesigned;
     game().onShopDesignChanged = [&](int id) { redesigned.push_back(id); };
-    place({shop, 0}, 0);
+    place(ramenShop, 0);
     game().lvup(0);
     EXPECT_EQ(game().getMyMoney(), 6000 - 200);
 
@@ -57,17 +59,17 @@ TEST_F(ProgressTest, EachShopHasItsOwnMiniMissions) {
 }
 
 TEST_F(ProgressTest, ShopsUnlockEachOther) {
-    for (int copy = 0; copy < 2; ++copy) placeAnywhere({shop, 0});
+    for (int copy = 0; copy < 2; ++copy) placeAnywhere(ramenShop);
     EXPECT_FALSE(game().isUnlocked(shop, 1));
-    placeAnywhere({shop, 0});
+    placeAnywhere(ramenShop);
     EXPECT_TRUE(game().isUnlocked(shop, 1) && game().isUnlocked(shop, 2000));
     EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
     EXPECT_EQ(townMission(9, 0), TownMissionStatus::openUnseen);
 
-    for (int copy = 0; copy < 2; ++copy) placeAnywhere({shop, 1});
+    for (int copy = 0; copy < 2; ++copy) placeAnywhere(fishMarket);
     raiseShop(1, 50);
     EXPECT_FALSE(game().isUnlocked(shop, 2)) << "it needs the first area's own shop too";
-    placeAnywhere({shop, 18});
+    placeAnywhere(firstAreaShop);
     EXPECT_TRUE(game().isUnlocked(shop, 2) && game().isUnlocked(shop, 2001) && game().isUnlocked(shop, 2005));
 }
 
@@ -127,7 +129,7 @@ TEST_F(ProgressTest, AnAreaThatIsAskedForALevelEarlyStillOpens) {
 
 TEST_F(ProgressTest, ARestoredTownIsNotRuinedByTheAreaCountOfTheOneBefore) {
     setTownLevel(1);
-    const Layout built = {{{shop, 0}, 9}};
+    const Layout built = {{ramenShop, 9}};
     saveLayout(2, built);
     services->data.saveData("townLv", 2);
     services->data.saveData("newest_area_money", 777);
@@ -138,7 +140,7 @@ TEST_F(ProgressTest, ARestoredTownIsNotRuinedByTheAreaCountOfTheOneBefore) {
 }
 
 TEST_F(ProgressTest, ATownThatClimbsAgainKeepsWhatWasBuilt) {
-    const Layout built = {{{shop, 0}, 9}};
+    const Layout built = {{ramenShop, 9}};
     saveLayout(2, built);
     setTownLevel(1);
     earnTarget();
@@ -170,7 +172,7 @@ TEST_F(ProgressTest, ALevelBringsItsMaterials) {
     setTownLevel(17);
     earnTarget();
     game().townLvupIfDue();
-    EXPECT_THAT(game().getAreaPublics(), ElementsAre(Item{facility, 6}));
+    EXPECT_THAT(game().getAreaPublics(), ElementsAre(ferryPier));
     EXPECT_EQ(game().getAreaMaterials().size(), 4u);
     EXPECT_FALSE(game().isUnlocked(object, 100));
     game().unlockAreaLimit();

@@ -2,10 +2,12 @@
 
 #include "engine/core/Format.h"
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/ShopTables.h"
 
 using namespace BuildType;
+using namespace items;
 
 namespace {
 
@@ -15,7 +17,7 @@ TEST_F(ShopPricesTest, TheFirstShop) {
     startInEmpty(4);
     for (int price : {1000, 2400, 3600, 5400}) {
         EXPECT_EQ(game().getBuildPrice(shop, 0), price);
-        placeAnywhere({shop, 0});
+        placeAnywhere(ramenShop);
     }
     for (auto [level, price] : {std::pair{1, 200}, {2, 272}, {100, 19'288}, {101, 24'542}}) {
         raiseShop(0, level);
@@ -115,7 +117,7 @@ TEST_F(ShopPricesTest, AllShopsAgreeWithPlainArithmeticInBothStyles) {
 
 TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
     startInEmpty(4);
-    placeAnywhere({shop, 0});
+    placeAnywhere(ramenShop);
     raiseShop(0, 100);
     const TrillionNumber plain = shops().getGain(0);
     EXPECT_EQ(game().getShopIncreaseGain(0, 1), plain * 0.3f);

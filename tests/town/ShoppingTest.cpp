@@ -1,11 +1,13 @@
 #include <gmock/gmock.h>
 
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/Layout.h"
 #include "town/tables/CombineTables.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::ElementsAre;
 
 namespace {
@@ -24,11 +26,11 @@ protected:
 };
 
 TEST_F(ShoppingTest, OnlyWhatIsBuiltIsPaidFor) {
-    EXPECT_TRUE(buy({nature, 3}, 0));
+    EXPECT_TRUE(buy(roundLeafTree, 0));
     EXPECT_EQ(game().getMyMoney(), 1000);
-    EXPECT_FALSE(buy({nature, 3}, 1)) << "too dear";
-    EXPECT_FALSE(buy({shop, 0}, 0)) << "taken";
-    EXPECT_TRUE(buy({ground, 21}, 1));
+    EXPECT_FALSE(buy(roundLeafTree, 1)) << "too dear";
+    EXPECT_FALSE(buy(ramenShop, 0)) << "taken";
+    EXPECT_TRUE(buy(terraceGrass, 1));
     EXPECT_EQ(game().getMyMoney(), 400);
     EXPECT_EQ(game().getBuildPileSize(), 2);
 
@@ -40,11 +42,11 @@ TEST_F(ShoppingTest, OnlyWhatIsBuiltIsPaidFor) {
 
 TEST_F(ShoppingTest, GoldIsAskedOnlyForTheFirstCopy) {
     game().addGold(79);
-    EXPECT_FALSE(buy({facility, 0}, 0));
+    EXPECT_FALSE(buy(policeBox, 0));
     game().addGold(1);
-    EXPECT_TRUE(buy({facility, 0}, 0));
+    EXPECT_TRUE(buy(policeBox, 0));
     restart();
-    EXPECT_TRUE(buy({facility, 0}, 1));
+    EXPECT_TRUE(buy(policeBox, 1));
     EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_EQ(game().getMyMoney(), 5000);
 }
@@ -105,7 +107,7 @@ protected:
 };
 
 TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
-    for (int tile : {5, 1, 3}) place({shop, 6}, tile);
+    for (int tile : {5, 1, 3}) place(bakery, tile);
     raiseShop(6, 499);
     game().addPearl(150);
     EXPECT_FALSE(game().canCombine(RecipeKind::shop, 0));
@@ -116,27 +118,27 @@ TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
     EXPECT_THAT(consumed, ElementsAre(testing::FieldsAre(false, 5), testing::FieldsAre(false, 1)));
     EXPECT_EQ(game().getShopNum(6), 1);
     restart();
-    EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{{shop, 6}, 3}));
+    EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{bakery, 3}));
     EXPECT_EQ(game().getMyPearl(), 50);
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
 }
 
 TEST_F(CombineTest, TheReadyMarkAndTheButtonAgreeOnSubstitutes) {
-    game().collection.combinedMaterials.append({ground, 3005});
+    game().collection.combinedMaterials.append({bluePearlCarpet.type, bluePearlCarpet.number});
     game().addPearl(150);
-    place({ground, 1006}, 1);
-    place({ground, 1015}, 2);
+    place(blueCarpet, 1);
+    place(clearGlassFloor, 2);
     EXPECT_TRUE(game().collection.newCombineMarks[RecipeKind::material]);
-    ASSERT_TRUE(game().canCombine(RecipeKind::material, recipeOf({ground, 3006})));
-    EXPECT_EQ(game().combine(RecipeKind::material, recipeOf({ground, 3006})).size(), 2u);
+    ASSERT_TRUE(game().canCombine(RecipeKind::material, recipeOf(redPearlCarpet)));
+    EXPECT_EQ(game().combine(RecipeKind::material, recipeOf(redPearlCarpet)).size(), 2u);
     EXPECT_FALSE(game().collection.newCombineMarks[RecipeKind::material]);
 }
 
 TEST_F(CombineTest, ASetComesWholeAndLosesItsMark) {
-    const int recipe = recipeOf({property, 3009});
+    const int recipe = recipeOf(coralBorder);
     game().addPearl(400);
-    place({property, 2063}, 1);
-    place({ground, 2017}, 2);
+    place(brickFlowerBorder, 1);
+    place(bambooPandaFloor, 2);
     EXPECT_TRUE(game().isNewCombineShop(RecipeKind::material, recipe, false));
     game().combine(RecipeKind::material, recipe);
     EXPECT_EQ(game().getCombinedNumbers(property, false).size(), 4u);

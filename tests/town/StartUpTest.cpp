@@ -3,9 +3,11 @@
 #include <set>
 
 #include "support/TownFixture.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 using testing::ElementsAre;
 
@@ -33,7 +35,7 @@ TEST_F(StartUpTest, FirstStartIsASmallRuinedTown) {
 
     std::set<int> tiles;
     for (const Build& ruin : game().builds) {
-        EXPECT_TRUE(itemWords::property(1025, 1026).contains(ruin.getItem()));
+        EXPECT_TRUE(ruinedShop.to(boardedUpShop).contains(ruin.getItem()));
         tiles.insert(ruin.getLocation());
     }
     EXPECT_EQ(game().getBuildPileSize(), 6);
@@ -56,7 +58,7 @@ TEST_F(StartUpTest, RuinsKeepToTheBoardAndApartInEveryTown) {
 }
 
 TEST_F(StartUpTest, AShopBoughtInAnInterruptedTutorialStays) {
-    placeAnywhere({shop, 0});
+    placeAnywhere(ramenShop);
     const Layout before = loadLayout(4);
     restart();
     EXPECT_EQ(loadLayout(4), before);
@@ -77,7 +79,7 @@ TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
         save("area_build_data_4", layout);
         save("area_build_data_2", layout);
         game().initData();
-        EXPECT_THAT(standing(), ElementsAre(Item{shop, 1}, Item{nature, 2}));
+        EXPECT_THAT(standing(), ElementsAre(fishMarket, roundFlowerBed));
         EXPECT_EQ(game().getOtherShopNum(1), 1);
         EXPECT_EQ(game().amenities[2].natureCount, 1);
     }
@@ -85,7 +87,7 @@ TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
 
 TEST_F(StartUpTest, AbsurdValuesAreHeldToTheirRange) {
     finishTutorials();
-    placeAnywhere({shop, 0});
+    placeAnywhere(ramenShop);
     const char* keys[] = {"nowArea",
                           "townLv",
                           "open_area_count",
@@ -151,15 +153,14 @@ TEST_F(StartUpTest, AnOldSaveIsRenumberedOnce) {
     save("area_build_data_4", "5_0_15_30!0_0_14_1!0_3_20_2!1_3_-1_40!0_3_-2_41!");
     for (int start = 0; start < 2; ++start) {
         restart();
-        EXPECT_THAT(standing(), ElementsAre(Item{shop, 18}, Item{shop, 14}, Item{nature, 20}, Item{property, 1025},
-                                            Item{property, 1026}));
+        EXPECT_THAT(standing(), ElementsAre(firstAreaShop, bookstore, whiteBirchTree, ruinedShop, boardedUpShop));
         EXPECT_TRUE(game().getBuildTurn(0));
     }
 
     for (const char* key : {"fix_crash_0320", "change_common_shop_save_1"}) save(key, "0");
     save("area_build_data_4", "0_0_1003_3!");
     restart();
-    EXPECT_THAT(standing(), ElementsAre(Item{shop, 1003}));
+    EXPECT_THAT(standing(), ElementsAre(outdoorGearStore));
 }
 
 TEST_F(StartUpTest, AnOldSaveGetsWhatWasAddedSince) {
@@ -206,7 +207,7 @@ TEST_F(StartUpTest, AtTheIslandsOwnLevelItsTutorialIsNotForestalled) {
 TEST_F(StartUpTest, SwitchingLanguagesChangesNothingThatThePlayerHas) {
     finishTutorials();
     setTownLevel(17);
-    placeAnywhere({shop, 0});
+    placeAnywhere(ramenShop);
     game().addMoney(12'345'678 - 6000, true, true);
     const auto sums = [] {
         const GameManager& town = game();

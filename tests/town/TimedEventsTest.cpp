@@ -4,7 +4,10 @@
 
 #include "support/TownFixture.h"
 
+#include "town/ItemNames.h"
+
 using namespace BuildType;
+using namespace items;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -156,9 +159,9 @@ TEST_F(SeasonTest, FollowsTheCalendarInChina) {
 
 TEST_F(SeasonTest, WaitsForTheItemInHand) {
     startInEmpty(4);
-    place({nature, 2006}, 0);
+    place(hauntedTree, 0);
     http.answer("/ad/ios/vantreel/event.php", 200, R"({"halloween2021": true})");
-    place({shop, 0}, 9);
+    place(ramenShop, 9);
     restart();
     game().getTouchBuild(9, true, false);
     step(2);
@@ -206,16 +209,16 @@ protected:
 };
 
 TEST_F(AmbienceTest, BellsAndInsectsComeWithTheirItems) {
-    place({property, 2097}, 0);
+    place(windChimeStall, 0);
     play(1);
     EXPECT_THAT(heard(), ElementsAre("SUZU_SEF"));
-    place({property, 2097}, 1);
+    place(windChimeStall, 1);
     play(58);
     EXPECT_THAT(heard(), IsEmpty());
     play(2);
     EXPECT_THAT(heard(), ElementsAre("SUZU_SEF"));
 
-    place({nature, 1026}, 2);
+    place(pampasGrass, 2);
     game().setRoom(true);
     play(40);
     EXPECT_THAT(heard(), IsEmpty());
@@ -226,9 +229,9 @@ TEST_F(AmbienceTest, BellsAndInsectsComeWithTheirItems) {
 
 TEST_F(AmbienceTest, TheMusicFollowsWhatStands) {
     setSeason(SeasonEventId::christmas2021);
-    place({property, 2090}, 0);
-    place({nature, 2009}, 4);
-    place({object, 2015}, 6);
+    place(festivalDanceTower, 0);
+    place(newYearPineStand, 4);
+    place(littleSnowHut, 6);
     EXPECT_THAT(heard(), ElementsAre("MATSURI_BGM", "NEWYEAR_BGM", testing::StartsWith("XMAS_BGM")));
     for (int tile : {6, 4, 0}) {
         game().getTouchBuild(tile, true, false);
@@ -237,7 +240,7 @@ TEST_F(AmbienceTest, TheMusicFollowsWhatStands) {
     EXPECT_THAT(heard(), ElementsAre("NEWYEAR_BGM", "MATSURI_BGM", "AREA_BGM4"));
 
     services->data.saveData("rain_mode_4", true);
-    place({object, 2015}, 6);
+    place(littleSnowHut, 6);
     EXPECT_THAT(heard(), ElementsAre("RAIN_BGM"));
 }
 

@@ -58,7 +58,7 @@ TEST_F(AreaMenuTest, EveryAreaIsReachedAndTheOldOneGivesItsSheetsBack) {
                 {8, "", "area_08"},         {9, "", "area_09"},         {11, "", "area_11"},
                 {12, "area_04", "area_12"}, {13, "area_03", "erea_13"}, {10, "", "peralisland"},
                 {4, "area_04", "area_04"}};
-    saveLayout(2, {{{BuildType::shop, firstAreaShop}, 27}});
+    saveLayout(2, {{firstAreaShop, 27}});
     for (const auto& [area, zoom, plate] : ways) {
         open();
         if (*zoom) choose(zoom);
@@ -161,7 +161,7 @@ TEST_F(AreaMenuTest, TheIslandsTutorialLeadsNowhereElse) {
 
 TEST_F(AreaMenuTest, TheBonusListTicksWhatStandsAndTurnsItsPages) {
     launchAt(22);
-    saveLayout(12, {{{BuildType::shop, firstAreaShop}, 27}});
+    saveLayout(12, {{firstAreaShop, 27}});
     play("area 10; tap erea_townbonus.png; wait 0.25");
     EXPECT_TRUE(hud().isHome());
 

@@ -7,9 +7,11 @@
 #include "engine/files/Json.h"
 #include "missions/LuckyWheel.h"
 #include "missions/SeasonLogins.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 using testing::IsEmpty;
 
 namespace {
@@ -176,7 +178,7 @@ TEST_F(ComingBack, TheTwentyThirdOfDecemberGivesBothPiecesAndShowsEach) {
     launchTown();
     comeBackAt(noonOf(2021, 12, 23));
     closeIt();
-    EXPECT_TRUE(game().ownsMaterial({BuildType::property, 2218}) && game().ownsMaterial({BuildType::property, 2219}));
+    EXPECT_TRUE(game().ownsMaterial(christmasCampTent) && game().ownsMaterial(christmasCampBench));
     const auto names = [&](int number) { return count(game().getBuildName(BuildType::property, number)); };
     play("wait 3.2; tap 20 300; wait 0.5");
     EXPECT_EQ(names(2218) - names(2219), 1);
@@ -208,7 +210,7 @@ TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDr
     EXPECT_EQ(count("btn_share.png"), 1);
     closeIt();
     tapThrough();
-    EXPECT_TRUE(game().ownsMaterial({BuildType::ground, 2050}));
+    EXPECT_TRUE(game().ownsMaterial(risingSunFloor));
     EXPECT_FALSE(game().lockCombineShop(33));
     EXPECT_THAT(missing(), IsEmpty());
 

@@ -99,12 +99,12 @@ TEST_F(EncyclopediaTest, AShopOffersTheDesignsOfItsLevelAndKeepsTheChosenOne) {
 TEST_F(EncyclopediaTest, AShopOfAnotherAreaShowsTheDesignOfItsOwnLevel) {
     launchTown();
     game().progress.townLv = 23;
-    while (game().getShopLv(firstAreaShop) < 100) ShopManager::get().lvup(firstAreaShop);
+    while (game().getShopLv(firstAreaShop.number) < 100) ShopManager::get().lvup(firstAreaShop.number);
     int areaShops = 0;
     for (const BookShop& shop : shopsOfBook()) {
         if (!isAreaShop(shop.id)) continue;
         ++areaShops;
-        EXPECT_EQ(shop.design(), shop.id == firstAreaShop && shop.area == firstArea ? 2 : 1) << shop.area;
+        EXPECT_EQ(shop.design(), shop.id == firstAreaShop.number && shop.area == firstArea ? 2 : 1) << shop.area;
     }
     EXPECT_EQ(areaShops, areaShopCount);
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Stage.h"
 #include "support/GameFixture.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
@@ -14,7 +15,7 @@ protected:
     // A town past its first start with one copy of shop 0 at that level; `settings` are `set` commands.
     void launchWithShop(int level, const std::string& settings = "") {
         launchTown();
-        saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+        saveLayout(firstArea, {{items::ramenShop, 27}});
         play("set lv_0_0 " + std::to_string(level) + ";" + settings + "; kill");
         passSplash();
     }

@@ -7,11 +7,13 @@
 #include "engine/core/Format.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
 #include "ui/missions/MissionsMemory.h"
 
 using namespace engine;
+using namespace items;
 using testing::IsEmpty;
 namespace id = TutorialId;
 
@@ -51,7 +53,7 @@ class HudTutorials : public Pupil {
 protected:
     void begin(const Lesson& lesson, const std::string& options = "") {
         launchTown(options);
-        saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+        saveLayout(firstArea, {{ramenShop, 27}});
         play(format("set lv_0_0 1; set tutoral_%d 0; %s; kill; wait 2.2", lesson.id, lesson.save));
         if (lesson.pending) game().pendingTutorial = lesson.id;
         play(format("%s; step 2", lesson.start));
@@ -132,7 +134,7 @@ TEST_F(HudTutorials, InSummerTheOldPhotographIsExplainedAfterSharingOrAtTheNextV
 
 TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
     launchTown("", {id::gold});
-    saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+    saveLayout(firstArea, {{ramenShop, 27}});
     play(format("set lv_0_0 1; kill; wait 2.2; %s", openFan));
     game().addGold(50);
     play("step 3");

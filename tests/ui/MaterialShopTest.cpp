@@ -5,10 +5,12 @@
 #include "engine/core/Format.h"
 #include "engine/files/Json.h"
 #include "missions/EventPresents.h"
+#include "town/ItemNames.h"
 #include "town/tables/SpecialItemTables.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 using testing::IsEmpty;
 
 namespace {
@@ -49,10 +51,10 @@ protected:
 TEST_F(MaterialShopTest, ANewPlayerFindsEveryCategoryWithASetAsOneCard) {
     for (const auto& [type, cards] : {std::pair{2, 26u}, {3, 35u}, {4, 53u}, {5, 28u}})
         EXPECT_EQ(materialOffers(type).size(), cards) << type;
-    EXPECT_FALSE(isOffered({BuildType::property, 1081}));
+    EXPECT_FALSE(isOffered(noodleShopSign));
     game().shopMissionFinish(1, ShopMissionStep::open);
     game().shopMissionFinish(1, ShopMissionStep::takeOn);
-    EXPECT_TRUE(isOffered({BuildType::property, 1081}));
+    EXPECT_TRUE(isOffered(noodleShopSign));
 
     const Value sheets = play("sheets");
     openShop();
@@ -99,7 +101,7 @@ TEST_F(MaterialShopTest, AMaterialIsPaidOnceAndOnlyWhenItCanBe) {
     press(name);
     play(format("tap %s; tap %s; wait 0.3", agree, agree));
     EXPECT_EQ(game().getMyGold(), 0);
-    EXPECT_TRUE(game().ownsMaterial({BuildType::ground, 1000}));
+    EXPECT_TRUE(game().ownsMaterial(blueMosaic));
 }
 
 TEST_F(MaterialShopTest, TicketsBuyWhatCostsTicketsAndTheListKeepsItsPlace) {
@@ -152,7 +154,7 @@ TEST_F(MaterialShopTest, NineHundredTicketsBuyAllFifteenPresents) {
         while (count(prize) + count("btn_next.png") + count("small_dialog.png") > 0) play("tap 5 5; wait 0.3");
     }
     EXPECT_EQ(game().getMyEventItem(), 0);
-    EXPECT_TRUE(game().ownsMaterial({BuildType::property, 2254}));
+    EXPECT_TRUE(game().ownsMaterial(christmasToyShop));
     EXPECT_EQ(count("all_buyted.png"), 1);
     const auto tellsOfTheEnd = [](const DeviceCall& call) {
         return toJson(call.arguments).find("Xmas2021compleate") != std::string::npos;

@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "kit/PagedList.h"
+#include "town/ItemNames.h"
 #include "town/tables/MissionTables.h"
 #include "ui/HudFixture.h"
 #include "ui/combine/RecipeFrame.h"
 #include "ui/footer/Footer.h"
 #include "ui/missions/AchievementList.h"
+
+using namespace items;
 
 using testing::IsEmpty;
 
@@ -16,7 +19,7 @@ protected:
     void start(const std::string& settings = "set daily_notice 1") {
         launchTown();
         game().setLanguage(LanguagePage::english, false);
-        saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+        saveLayout(firstArea, {{ramenShop, 27}});
         play("set lv_0_0 1;" + settings + "; kill");
         passSplash();
     }
@@ -38,7 +41,7 @@ protected:
     void startOnIsland(int shopLevel) {
         launchTown();
         game().setLanguage(LanguagePage::english, false);
-        saveLayout(pearlIsland, {{{BuildType::shop, 6}, 0}, {{BuildType::shop, 6}, 1}});
+        saveLayout(pearlIsland, {{bakery, 0}, {bakery, 1}});
         play("set lv_0_6 " + std::to_string(shopLevel) + "; kill");
         passSplash();
         play("area 10");
@@ -174,7 +177,7 @@ TEST_F(MissionMenus, CombiningTakesShopsAndPearlsOnce) {
     startOnIsland(500);
     play("tap 288 130; tap 288 130; wait 0.5; tap 568 320; wait 1.8");
     EXPECT_EQ(game().getMyPearl(), 0);
-    EXPECT_EQ(game().countStanding({BuildType::shop, 6}), 0);
+    EXPECT_EQ(game().countStanding(bakery), 0);
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
     EXPECT_EQ(count("en/success.png"), 1);
     play("tap 568 320; wait 0.2");

@@ -27,7 +27,8 @@ TEST_F(NewsTest, TheyWaitForATutorialStackUpAndCloseRanks) {
     EXPECT_EQ(count("news.png"), 0);
 
     game().currentTutorial = TutorialId::none;
-    play("wait 0.3");
+    play("sounds; wait 0.3");
+    EXPECT_EQ(std::ranges::count(namesOf("sounds"), "NEWS_SEF"), 1);
     EXPECT_EQ(placeOf(9), (Vec2{140, 495}));
     EXPECT_EQ(placeOf(10), (Vec2{140, 435}));
     EXPECT_EQ(placeOf(11), (Vec2{140, 375}));

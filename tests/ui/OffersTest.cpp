@@ -4,9 +4,11 @@
 
 #include "engine/core/Format.h"
 #include "support/engine/TestsFolder.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -51,7 +53,7 @@ TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) 
 TEST_F(OffersTest, TheFiftiethGiftOpensShopFifteen) {
     launchTown();
     std::vector<BuildRecord> copies;
-    for (int tile = 0; tile < 25; ++tile) copies.push_back({{BuildType::shop, 14}, tile});
+    for (int tile = 0; tile < 25; ++tile) copies.push_back({bookstore, tile});
     saveLayout(firstArea, copies);
     play("set lv_0_14 500; set see_video_time 48; kill");
     passSplash();
@@ -136,7 +138,7 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
     constexpr const char* events[] = {"ready", "started", "reward", "closed", "failed"};
     std::mt19937 chance(1);
     launchWithAds();
-    saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
+    saveLayout(firstArea, {{ramenShop, 27}});
     play("set lv_0_0 50; kill; wait 2");
     for (int round = 0; round < 60; ++round) {
         play("clock 1609459200; ad ready; background; clock +3600; foreground; wait 0.3");

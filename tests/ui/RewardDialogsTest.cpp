@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/sprite/Pictures.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -26,14 +28,14 @@ TEST_F(RewardDialogsTest, ARecipeIsFollowedByTheRankNoticeOnlyBeforeTheIslandAnd
         const auto sheets = Pictures::get().sheets();
         hud().showNewMaterialDialog(BuildType::shop, 1033);
         play("tap 568 60; wait 0.3");
-        EXPECT_TRUE(names({BuildType::shop, 1033})) << "a tap while it opens is ignored";
+        EXPECT_TRUE(names(gardenTeaHouse)) << "a tap while it opens is ignored";
         tapOn();
         if (level == 6) {
             EXPECT_EQ(count("New recipe"), 1);
-            EXPECT_FALSE(names({BuildType::shop, 1033}));
+            EXPECT_FALSE(names(gardenTeaHouse));
             tapOn();
         }
-        EXPECT_TRUE(names({BuildType::ground, 2050}));
+        EXPECT_TRUE(names(risingSunFloor));
         tapOn();
         EXPECT_TRUE(hud().isHome());
         EXPECT_EQ(Pictures::get().sheets(), sheets);
@@ -46,7 +48,7 @@ TEST_F(RewardDialogsTest, TheNewShopNoticeShowsOnceForASave) {
     play("set new_materialya_1 0");
     hud().createNewInfor();
     play("wait 0.3");
-    EXPECT_TRUE(names({BuildType::property, 1026}));
+    EXPECT_TRUE(names(boardedUpShop));
     play("kill");
     passSplash();
     hud().createNewInfor();

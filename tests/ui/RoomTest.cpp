@@ -5,11 +5,13 @@
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "services/Game.h"
+#include "town/ItemNames.h"
 #include "ui/RoomFixture.h"
 #include "ui/room/Gifts.h"
 #include "ui/room/RoomLayer.h"
 
 using namespace engine;
+using namespace items;
 using testing::IsEmpty;
 
 namespace {
@@ -45,7 +47,7 @@ protected:
 
 TEST_F(Room, TheFirstVisitExplainsTheClockWhichBringsTheNight) {
     launchTown("", {TutorialId::roomAtNight});
-    saveLayout(firstArea, {{{BuildType::shop, 1}, 27}});
+    saveLayout(firstArea, {{fishMarket, 27}});
     play("step; kill; wait 1.7");
     enterRoom();
     EXPECT_FALSE(hud().isHome());

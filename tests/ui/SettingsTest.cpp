@@ -43,6 +43,17 @@ TEST_F(SettingsTest, AVolumeSoundsWhileItIsDraggedAndIsStoredWhenLetGo) {
     }
 }
 
+TEST_F(SettingsTest, TheEffectsAreHeardAsTheyWereSetWhenTheirSliderIsLetGo) {
+    launchTown();
+    openOverMap();
+    const Vec2 middle = visibleNodes("UI/soundbar_base.png").front()->worldBounds().middle();
+    play(format("sounds; down 0 %f %f; wait 0.5", middle.x, middle.y));
+    EXPECT_THAT(namesOf("sounds"), IsEmpty());
+    play(format("up 0 %f %f; step", middle.x, middle.y));
+    EXPECT_THAT(namesOf("sounds"), ElementsAre("BTN_SEF"));
+    EXPECT_FLOAT_EQ(AudioManager::get().getSfxVolume(), 0.5f);
+}
+
 TEST_F(SettingsTest, ALanguageRedrawsTheWindowAndWhatLiesBehindAndStays) {
     launchTown();
     openOverMap();

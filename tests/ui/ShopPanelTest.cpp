@@ -95,8 +95,9 @@ TEST_F(ShopPanelTest, TapsAllCountAndAHeldButtonStopsAtTheUpgrade) {
     setGold(30);
     play("down 0 130 80; wait 1.2");
     const int level = game().getShopLv(0);
-    play("step 10");
+    play("sounds; step 10");
     EXPECT_EQ(game().getShopLv(0), level + 10);
+    EXPECT_LE(namesOf("sounds").size(), 2u) << "it rings in every frame";
     play("wait 2; up 0 130 80; step 2");
     EXPECT_EQ(game().getShopLv(0), 99);
     EXPECT_FALSE(game().lvupDialogOpen);

@@ -3,10 +3,13 @@
 #include <gmock/gmock.h>
 
 #include "map/MainLayer.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 using testing::Contains;
+using testing::Not;
 using testing::StartsWith;
 
 namespace {
@@ -28,7 +31,7 @@ protected:
 };
 
 TEST_F(WeatherTest, SnowStaysWithItsAreaAndItsItemAndNeverDoubles) {
-    launchWith({BuildType::object, 2009});
+    launchWith(giantSnowGlobe);
     play("sounds; tap btn_snow_off.png");
     EXPECT_EQ(pieces(Weather::snow), 24);
     EXPECT_EQ(saved("snow_mode_4"), "1");
@@ -66,6 +69,10 @@ TEST_F(WeatherTest, FiveFireworksGoOnUntilTheDayComes) {
     EXPECT_TRUE(hud().weather->layers[Weather::fireworks]->visible);
     play("wheel 568 320 5; wait 0.5");
     EXPECT_FALSE(hud().weather->layers[Weather::fireworks]->visible);
+    play("sounds; wait 6");
+    EXPECT_THAT(namesOf("sounds"), Not(Contains(StartsWith("FIREWORKS"))));
+    play("wheel 568 320 -20; wait 6");
+    EXPECT_THAT(namesOf("sounds"), Contains("FIREWORKS_SEF2"));
 
     play("night 0; wait 6");
     EXPECT_EQ(pieces(Weather::fireworks), 0);

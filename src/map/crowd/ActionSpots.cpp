@@ -2,18 +2,21 @@
 
 #include "map/TileLayout.h"
 #include "map/crowd/Streets.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using namespace Direction;
+using namespace figures;
 
 namespace {
 
 constexpr bool person = false, animal = true;
-constexpr SpecialAction atMailbox{person, 13, 0}, onSlide{person, 7, 4}, pickingTea{person, 35, 0};
+constexpr SpecialAction atMailbox{friendlyMailCarrier, 0}, onSlide{freckledCandyBoy, 4}, pickingTea{teaLeafPicker, 0};
 constexpr int underfoot = 5;
-constexpr int grandmother = 15;  // has places of her own on some seats
+constexpr int grandmother = livelyGrandmother.kind;  // has places of her own on some seats
 
 // Sides are numbered as on a keypad.
 int tileAt(const Streets& streets, int tile, int side) {
@@ -30,37 +33,38 @@ struct Seat {
 
 // clang-format off
 const Seat seats[] = {
-    {{property(6)}, {120, 30}, {-120, 30}, 2},
-    {{property(1029)}, {70, 35}, {-70, 35}, 2, grandmother},
-    {{property(1029)}, {100, 45}, {-80, 45}, 2},
-    {{property(1018, 1019), property(1051)}, {50, 60}, {-50, 60}, 3},
-    {{property(1013)}, {}, {}, 0, grandmother},
-    {{property(1013)}, {100, 30}, {-80, 30}, 0},
-    {{property(1014)}, {}, {}, 1},
-    {{property(2013, 2014)}, {20, 50}, {-20, 50}, 3},
-    {{property(1050)}, {100, 40}, {-100, 40}},
-    {{property(1030)}, {-10, 20}, {30, 20}, 4, grandmother},
-    {{property(1030)}, {-30, 20}, {50, 20}, 4},
-    {{property(2002)}, {-40, 30}, {40, 30}, 5},
-    {{property(2102)}, {20, 0}, {-20, 0}},
-    {{property(2103)}, {50, 0}, {-50, 0}},
-    {{property(2024)}, {0, -20}, {0, -20}},
-    {{property(3007)}, {140, 40}, {-140, 40}},
-    {{property(2199)}, {-100, 40}, {130, 40}},
-    {{property(1061, 1062), property(1064), property(1077, 1078)}, {130, 30}, {-120, 30}},
-    {{nature(3, 5)}, {50, 0}, {0, 0}},
+    {{woodenParkBench}, {120, 30}, {-120, 30}, 2},
+    {{catEarBench}, {70, 35}, {-70, 35}, 2, grandmother},
+    {{catEarBench}, {100, 45}, {-80, 45}, 2},
+    {{logBench.to(mushroomBench), treeStumpBench}, {50, 60}, {-50, 60}, 3},
+    {{stoneBench}, {}, {}, 0, grandmother},
+    {{stoneBench}, {100, 30}, {-80, 30}, 0},
+    {{longIronBench}, {}, {}, 1},
+    {{blackIronBench.to(blackIronChair)}, {20, 50}, {-20, 50}, 3},
+    {{flowerSwingBench}, {100, 40}, {-100, 40}},
+    {{catTable}, {-10, 20}, {30, 20}, 4, grandmother},
+    {{catTable}, {-30, 20}, {50, 20}, 4},
+    {{redParasolBench}, {-40, 30}, {40, 30}, 5},
+    {{beerCrateSeat}, {20, 0}, {-20, 0}},
+    {{foldingChairRow}, {50, 0}, {-50, 0}},
+    {{rockWaterfall}, {0, -20}, {0, -20}},
+    {{pearlShellBench}, {140, 40}, {-140, 40}},
+    {{crescentMoonBench}, {-100, 40}, {130, 40}},
+    {{chocolateBench.to(heartBench), strawberryBench, marshmallowBench.to(mintCandyBench)}, {130, 30}, {-120, 30}},
+    {{roundLeafTree.to(broadOakTree)}, {50, 0}, {0, 0}},
 };
-constexpr ItemList seatsFacingRight = {property(1013), property(1018, 1019), property(2002), property(2013, 2014)};
-constexpr ItemRange seatWithOneWayIn = property(2024), seatDrawnReversed = property(2199);
+constexpr ItemList seatsFacingRight = {stoneBench, logBench.to(mushroomBench), redParasolBench,
+                                       blackIronBench.to(blackIronChair)};
+constexpr ItemRange seatWithOneWayIn = rockWaterfall, seatDrawnReversed = crescentMoonBench;
 // clang-format on
 
 bool isUnderfoot(const SpecialActionCondition& row) {
-    return row.leastItems == 5 || row.id == SpecialAction{animal, 113, 1};
+    return row.leastItems == 5 || row.id == SpecialAction{tunnelingPineMarten, 1};
 }
 
 // The sides on which the unturned item may lie; empty for any.
 std::vector<int> sidesFor(SpecialAction id, Item item) {
-    if (id == SpecialAction{person, 7, 9} || id == SpecialAction{person, 9, 6}) return {8};
+    if (id == SpecialAction{freckledCandyBoy, 9} || id == SpecialAction{freshLaundryMother, 6}) return {8};
     if (id == pickingTea) return {4, 6};  // she steps along the rows, and from elsewhere would step away from them
     if (!isIn(id, SP_ACTION_WITH_SEAT)) return {};
     if (seatWithOneWayIn.contains(item)) return {8};
@@ -68,7 +72,7 @@ std::vector<int> sidesFor(SpecialAction id, Item item) {
 }
 
 bool isSpActionDic(SpecialAction id, const Build& item, int side) {
-    if (Figure{id.isAnimal, id.kind}.isPerson({44, 45})) return side == 4 || side == 8;
+    if (Figure{id.isAnimal, id.kind}.is({steamRailwayFan, lanternFestivalDancer})) return side == 4 || side == 8;
     const std::vector<int> sides = sidesFor(id, item.getItem());
     const auto turned = [](int unturned) { return unturned == 2 ? 6 : unturned == 4 ? 2 : unturned == 6 ? 8 : 4; };
     return sides.empty() ||
@@ -84,7 +88,7 @@ bool enoughItemsStand(const SpecialActionCondition& row) {
 void takeSeat(ActionSpot& spot, Item item, int kind) {
     const Seat* seat = std::ranges::find_if(
         seats, [&](const Seat& row) { return isAmong(item, row.items) && (row.onlyFor < 0 || row.onlyFor == kind); });
-    if (kind == 16) spot.position.y += 20;
+    if (kind == festivalDrumMaster.kind) spot.position.y += 20;
     if (seat == std::end(seats)) return;
     spot.position += spot.turned ? seat->turned : seat->unturned;
     spot.seat = seat->build;
@@ -96,7 +100,7 @@ ActionSpot spotAt(const Streets& streets, SpecialAction id, const Build& item, i
     const bool turned = item.getTurn();
     const auto across = [&](Vec2 offset) { return Vec2{turned ? -offset.x : offset.x, offset.y}; };
     ActionSpot spot{id.action, streets.standingPoint(tile), side, streets.z(tile) + 1, turned, -1, tile};
-    if (id == atMailbox) spot.position += across(property(3).contains(item.getItem()) ? Vec2{-60, 40} : Vec2{-15, 60});
+    if (id == atMailbox) spot.position += across(item.getItem() == redMailbox ? Vec2{-60, 40} : Vec2{-15, 60});
     if (id == onSlide) spot.position += across({tileSize.w / 2 + 30, tileSize.h / 2});
     if (isIn(id, SP_ACTION_WITH_SEAT)) takeSeat(spot, item.getItem(), id.kind);
     return spot;

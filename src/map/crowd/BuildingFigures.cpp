@@ -2,13 +2,13 @@
 
 #include "foundation/Chance.h"
 #include "map/crowd/venues/Venue.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
-
-constexpr int motherOfDucklings = 55;
 
 // The first two may be of the other brood.
 void addFollowers(Crowd& crowd, People& leader) {
@@ -16,7 +16,7 @@ void addFollowers(Crowd& crowd, People& leader) {
     for (int i = 0; i < count; ++i) {
         const bool stray = i < 2 && happens(20);
         People& follower = crowd.addCompanion(crowd.mapNode, crowd.streets.z(leader.tile) - 1);
-        follower.setDuckBaby((leader.kind == motherOfDucklings) == stray);
+        follower.setDuckBaby((leader.is(whiteFarmDuck)) == stray);
         follower.leader = &leader;
         const Vec2 aside{Random::get().between(-40, -20), Random::get().between(-30, 40)};
         follower.resetPos(crowd.streets.centre(leader.tile) + aside, leader.tile);
@@ -39,7 +39,7 @@ void checkBuildEventPeople(Crowd& crowd) {
 
 void checkPeopleEventPeople(Crowd& crowd) {
     for (People* walker : crowd.walkers) {
-        if (walker->visible && walker->isBeast({motherOfDucklings, 57, 58}) && happens(50))
+        if (walker->visible && walker->is({whiteFarmDuck, greenHeadedDrake, brownMallardHen}) && happens(50))
             addFollowers(crowd, *walker);
     }
 }

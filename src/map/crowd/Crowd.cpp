@@ -8,17 +8,19 @@
 #include "map/crowd/BuildingFigures.h"
 #include "map/crowd/Population.h"
 #include "services/AudioManager.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
-constexpr int scaresHalf = 4, scaresAll = 5;  // kinds of hindrance
+constexpr int scaresHalf = coldGerm, scaresAll = fluGerm;  // kinds of hindrance
 constexpr int happy = 3;
 
-bool isCircus(const People& figure) { return figure.isPerson({PersonKind::circusLeader, PersonKind::circusPartner}); }
+bool isCircus(const People& figure) { return figure.is({circusParadeDrummer, circusTrumpetClown}); }
 bool isResident(const People& figure) { return !figure.isHindrance && !figure.onBuilding; }
 bool inBuildMode() { return GameManager::get().placement.buildMode; }
 
@@ -202,8 +204,8 @@ void Crowd::putOnFreeTile(People& walker) {
 }
 
 People* Crowd::partnerOf(int index) const {
-    const bool leads = walkers[index]->isPerson({PersonKind::circusLeader}) && index + 1 < std::ssize(walkers);
-    return leads && walkers[index + 1]->isPerson({PersonKind::circusPartner}) ? walkers[index + 1].get() : nullptr;
+    const bool leads = walkers[index]->is(circusParadeDrummer) && index + 1 < std::ssize(walkers);
+    return leads && walkers[index + 1]->is(circusTrumpetClown) ? walkers[index + 1].get() : nullptr;
 }
 
 bool Crowd::isRaining() const { return DataManager::get().loadData(saveKey::rain(streets.grid().area), false); }

@@ -4,18 +4,20 @@
 #include "map/TileLayout.h"
 #include "map/crowd/Streets.h"
 #include "people/People.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using namespace Direction;
 
 namespace {
 
-constexpr ItemRange archedBridge = property(2062), kappaBridge = property(22);
-constexpr ItemRange crossing = property(2119), longGate = property(2126), tunnel = property(2223), grove = nature(1031);
+constexpr ItemRange archedBridge = brickArchBridge, kappaBridge = longHangingBridge;
+constexpr ItemRange crossing = starStreetLight, longGate = illuminationTunnel, tunnel = wisteriaArch,
+                    grove = autumnTreeArch;
 constexpr ItemList crosswiseDoors = {grove, longGate, tunnel};
-constexpr ItemList roofedDoors = {property(21), longGate, tunnel, grove};
-constexpr ItemList smallDoors = {property(3013), property(2210)};
+constexpr ItemList roofedDoors = {timeBellTower, longGate, tunnel, grove};
+constexpr ItemList smallDoors = {coralArch, logLightArch};
 
 bool alongColumn(int direction) { return direction >= nextRow; }
 

@@ -1,12 +1,18 @@
 #include "map/crowd/Population.h"
 
 #include "people/People.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
+
+using namespace figures;
+using namespace items;
 
 namespace {
 
 // Each of the first two brings a share of people, the third one more for each shop.
-constexpr int crowdFacility = 4, childrenFacility = 5, shoppersFacility = 7;
+constexpr int crowdFacility = touristOffice.number, childrenFacility = elementarySchool.number,
+              shoppersFacility = grandConcertHall.number;
 constexpr int childrenSet = 5, halloweenSets[] = {1, 16}, fireSoulSet = 22;
 constexpr int itemsPerHaunting = 5, ghostsPerHaunting = 3, soulsPerHaunting = 7;
 
@@ -51,7 +57,7 @@ int populationSize() {
 
 int hindranceCount() {
     const int kind = GameManager::get().getGimmickNum();
-    return kind < 0 ? 0 : isIn(kind, std::array{0, 1, 7}) ? shareOfTiles() : 4;
+    return kind < 0 ? 0 : isIn(kind, std::array{litterLout, trashRascal, dustSprite}) ? shareOfTiles() : 4;
 }
 
 int peopleBroughtBy(Item item, bool isFirst) {

@@ -4,17 +4,19 @@
 #include "map/crowd/Doors.h"
 #include "map/crowd/Streets.h"
 #include "people/People.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace Direction;
+using namespace items;
+using namespace figures;
 
 namespace {
 
-constexpr Item walkway{BuildType::property, 2150}, ramp{BuildType::property, 2152};
-constexpr Item widePier{BuildType::property, 2153}, narrowPier{BuildType::property, 2154};
-constexpr int shopWithSideDoor = 15;
+constexpr int shopWithSideDoor = movieTheater.number;
 
-// The direction that leads into the front of a shop, or up a ramp.
+// The direction that leads into the front of a shop, or up a seaWallStairs.
 int inwardOf(const Build& shop) { return shop.getTurn() ? nextColumn : nextRow; }
 int upwardOf(const Build& item) { return item.getTurn() ? nextRow : nextColumn; }
 
@@ -26,21 +28,21 @@ struct Passage {
     // Each answers whether the item can be walked on at all.
     bool leave(const Build& item) {
         const Item what = item.getItem();
-        if (what == widePier) blocked |= facesViewer(direction);
-        if (what == narrowPier) blocked |= direction == opposite(upwardOf(item));
-        if (what == ramp) blocked &= direction == upwardOf(item);
-        if (what == ramp && direction == opposite(upwardOf(item))) elevated = false;
-        if (what == walkway) blocked &= runsUphill(item);
+        if (what == wideConcreteQuay) blocked |= facesViewer(direction);
+        if (what == narrowConcreteQuay) blocked |= direction == opposite(upwardOf(item));
+        if (what == seaWallStairs) blocked &= direction == upwardOf(item);
+        if (what == seaWallStairs && direction == opposite(upwardOf(item))) elevated = false;
+        if (what == seaWall) blocked &= runsUphill(item);
         return crossSide(item, direction);
     }
 
     bool enter(const Build& item, int tile, int gridWidth) {
         const Item what = item.getItem();
         const int fromAnchor = tile - item.getLocation();
-        if (what == widePier) blocked |= !facesViewer(direction) || fromAnchor == 1 || fromAnchor == gridWidth;
-        if (what == narrowPier) blocked |= direction == upwardOf(item) || fromAnchor == 0;
-        if (what == walkway || what == ramp) {
-            const bool climbs = what == ramp && direction == upwardOf(item);
+        if (what == wideConcreteQuay) blocked |= !facesViewer(direction) || fromAnchor == 1 || fromAnchor == gridWidth;
+        if (what == narrowConcreteQuay) blocked |= direction == upwardOf(item) || fromAnchor == 0;
+        if (what == seaWall || what == seaWallStairs) {
+            const bool climbs = what == seaWallStairs && direction == upwardOf(item);
             blocked = elevated ? blocked && runsUphill(item) : blocked || !climbs;
             elevated |= climbs;
         }
@@ -53,7 +55,7 @@ private:
     bool crossSide(const Build& item, int side) {
         const BlockedSides* row = rowOf(item.getItem(), MATETIAL_BLOCK_DIRECTION);
         if (row) blocked |= row->sides.contains(item.getTurn() ? side ^ 2 : side);
-        return row || isIn(item.getItem(), std::array{walkway, ramp, widePier, narrowPier});
+        return row || isIn(item.getItem(), std::array{seaWall, seaWallStairs, wideConcreteQuay, narrowConcreteQuay});
     }
 };
 
@@ -66,7 +68,7 @@ Passage checkPeopleBlockMaterial(const Streets& streets, const People& walker, i
     const bool mayLeave = !from || passage.leave(*from) || isHome(from);
     const bool mayEnter = !to || passage.enter(*to, next, streets.grid().width) || isHome(to);
     passage.blocked = (passage.blocked && !isHome(from) && !isHome(to)) || !mayLeave || !mayEnter;
-    passage.elevated &= to && (to->getItem() == walkway || to->getItem() == ramp);
+    passage.elevated &= to && (to->getItem() == seaWall || to->getItem() == seaWallStairs);
     return passage;
 }
 
@@ -90,7 +92,7 @@ int getNextPoint(const Streets& streets, People& walker, int direction) {
 
     // From the top of a wall there is no way into a shop or a gate: one would come out below, and still walk aloft.
     const Build* item = streets.itemOn(next);
-    if (item && !walker.onBuilding && !walker.onMaterial && !walker.isPerson({PersonKind::circusLeader})) {
+    if (item && !walker.onBuilding && !walker.onMaterial && !walker.is(circusParadeDrummer)) {
         if (item->isDoor())
             return checkPeopleThroughMaterial(streets, walker, direction) ? Route::handled : Route::blocked;
         const bool shops = !walker.isAnimal && !walker.isHindrance;

@@ -5,9 +5,11 @@
 #include "map/crowd/Crowd.h"
 #include "map/crowd/Doors.h"
 #include "map/crowd/Routing.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -15,14 +17,14 @@ constexpr Vec2 sideBySide{50, 0};
 
 // These follow somebody, or keep to their spot.
 bool walksByItself(Figure who) {
-    return !who.isBeast({AnimalKind::duckling, AnimalKind::duck, 66}) && !who.isBeastFrom(71, 76) &&
-           !who.isPerson({PersonKind::circusPartner});
+    return !who.is({yellowDuckling, stripedDuckling, spoutingLittleWhale}) &&
+           !who.is(orangeStarfish.to(stripedReefFish)) && !who.is(circusTrumpetClown);
 }
 
 Vec2 pointOn(const Streets& streets, int tile, const People& walker) {
     const Vec2 centre = streets.centre(tile);
     if (walker.onMaterial) return centre + Vec2{(tile > 1 ? 1 : -1) * (streets.grid().width / 4), tileSize.h + 20};
-    if (walker.inWater) return walker.kind == 40 ? centre : centre + Vec2{0, tileSize.h / 4};
+    if (walker.inWater) return walker.is(riverOtter) ? centre : centre + Vec2{0, tileSize.h / 4};
     return walker.isAnimal && walker.swimmer ? centre : streets.standingPoint(tile);
 }
 

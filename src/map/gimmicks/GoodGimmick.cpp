@@ -14,16 +14,18 @@
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 constexpr int secondsBetween = 540;
 constexpr int buttonZ = 5, fingerZ = 6, prizeZ = 20;
 constexpr int mostGold = 5, santasTickets = 10;
-constexpr int generousArea = 11, generousFacility = 6;  // together they double the gold
+constexpr int generousArea = 11, generousFacility = ferryPier.number;  // together they double the gold
 constexpr int areaWithFourPictures = 9;
 constexpr int tapMissions[] = {6, 7, 8}, newTapMissions[] = {0, 1};
 constexpr int hiddenMissionPicture = 29, hiddenMission = 10;

@@ -1,9 +1,10 @@
 #include "map/tables/ItemPlaces.h"
 
 #include "map/TileLayout.h"
+#include "town/ItemNames.h"
 #include "town/tables/ShortList.h"
 
-using namespace itemWords;
+using namespace items;
 using enum Align;
 
 namespace {
@@ -28,71 +29,75 @@ constexpr ItemRange all(int type) { return {type, 0, 9999}; }
 // clang-format off
 // The first row that names an item holds; an item without one stands in the corner.
 const PlaceRow places[] = {
-    {{shop(19)}, {centre}, 11},
-    {{shop(18)}, {corner, {-50}}, 13},
-    {{shop(13)}, {corner, {-25}}},
-    {{shop(1022, 1023), shop(1030)}, {corner}},
-    {{shop(1025)}, {corner, {0, -10}}},
-    {{shop(1027), shop(1032, 1033), shop(1037)}, {edge}},
-    {{shop(1031)}, {centre, {35}}},
-    {{shop(1035)}, {centre, {20}}},
-    {{shop(1040)}, {centre, {W / 2}}},
-    {{shop(17), shop(1000, 2999)}, {centre}},
+    {{secondAreaShop}, {centre}, 11},
+    {{firstAreaShop}, {corner, {-50}}, 13},
+    {{sportsStore}, {corner, {-25}}},
+    {{catCafe.to(catClinic), reptileHouse}, {corner}},
+    {{steamedBunShop}, {corner, {0, -10}}},
+    {{pandaCafe, barbecueGarden.to(gardenTeaHouse), oldTavernRow}, {edge}},
+    {{tropicalBar}, {centre, {35}}},
+    {{mendingShop}, {centre, {20}}},
+    {{ghostStoryTavern}, {centre, {W / 2}}},
+    {{bowlingAlley, pancakeHouse.andLater()}, {centre}},
 
-    {{facility(1)}, {centre, {0, -13}}},
-    {{facility(2), facility(4)}, {corner, {-10}}},
-    {{facility(5)}, {centre, {0, -10}}},
-    {{facility(7, 8)}, {centre}},
-    {{facility(11)}, {corner, {.x = -W / 2, .turnedX = -W / 2}}},
-    {{facility(12)}, {corner, {.x = -W / 2, .turnedX = -W}}},
+    {{recyclingCenter}, {centre, {0, -13}}},
+    {{townClinic, touristOffice}, {corner, {-10}}},
+    {{elementarySchool}, {centre, {0, -10}}},
+    {{grandConcertHall.to(tofuCatHouse)}, {centre}},
+    {{cityHall}, {corner, {.x = -W / 2, .turnedX = -W / 2}}},
+    {{publicLibrary}, {corner, {.x = -W / 2, .turnedX = -W}}},
 
-    {{nature(2)}, {edge, {0, -15}}},
-    {{nature(6, 12), nature(18)}, {corner}},
-    {{nature(13, 14), nature(20)}, {centre, {0, 20}}},
-    {{nature(15)}, {centre, {0, 60}}},
-    {{nature(16)}, {centre, {0, 140}}},
-    {{nature(17)}, {centre, {0, 40}}},
-    {{nature(19)}, {centre, {0, 30}}},
-    {{nature(2013, 2014)}, {centre, {0, -12}}},
-    {{nature(2057)}, {footprint}},
+    {{roundFlowerBed}, {edge, {0, -15}}},
+    {{straightRiver.to(riverPool), teaHedge}, {corner}},
+    {{redMapleTree.to(yellowGinkgoTree), whiteBirchTree}, {centre, {0, 20}}},
+    {{plumBlossomTree}, {centre, {0, 60}}},
+    {{giantCedarTree}, {centre, {0, 140}}},
+    {{oldPineTree}, {centre, {0, 40}}},
+    {{weepingCherryTree}, {centre, {0, 30}}},
+    {{stoneWaterPatch.to(clearWaterPatch)}, {centre, {0, -12}}},
+    {{coralReefIslet}, {footprint}},
     {{all(BuildType::ground), all(BuildType::nature)}, {centre}},
 
-    {{property(4)}, {edge, {W / 6, H / 6}}},
-    {{property(5)}, {centre, {0, 75}}},
-    {{property(7)}, {centre, {0, 45}}},
-    {{property(8)}, {centre, {-25, 35}}},
-    {{property(13)}, {middle, {.x = 10, .y = 50, .turnedX = 10}}},
-    {{property(2000)}, {centre, {0, 5}}},
-    {{property(2215)}, {footprint, {110}}},  // its frame has room beside it for the skaters
+    {{brickTownArch}, {edge, {W / 6, H / 6}}},
+    {{largePlazaFountain}, {centre, {0, 75}}},
+    {{gardenLantern}, {centre, {0, 45}}},
+    {{redToriiGate}, {centre, {-25, 35}}},
+    {{bambooFence}, {middle, {.x = 10, .y = 50, .turnedX = 10}}},
+    {{goldenPavilion}, {centre, {0, 5}}},
+    {{iceSkatingRink}, {footprint, {110}}}, // its frame has room beside it for the skaters
     {{all(BuildType::property)}, {footprint}},
 
-    {{object(3)}, {middle}},
-    {{object(6), object(8)}, {edge}},
-    {{object(13)}, {edge, {0, -5}}},
-    {{object(14)}, {edge, {-20, -25}}},
-    {{object(19)}, {edge, {-375}}},
-    {{object(100), object(102, 103), object(2016), object(2020), object(2025), object(2035)}, {footprint}},
-    {{object(9, 999)}, {corner, {0, -10}}},
+    {{crocodileStatue}, {middle}},
+    {{steamLocomotive, fishingBoat}, {edge}},
+    {{greatTeaCup}, {edge, {0, -5}}},
+    {{hotSpringGeyser}, {edge, {-20, -25}}},
+    {{greatBonsai}, {edge, {-375}}},
+    {{smilingStoneGuardian, waysideStoneCouple.to(waysideStoneElder), snowSlideHill, goldenDragon, giantKite,
+      climbingCastle}, {footprint}},
+    {{areaGifts}, {corner, {0, -10}}},
 };
 
 const SlotRow slots[] = {
-    {{nature(0)}, middle, {-60, 60}, {{-20, 80}, {-115, 35}}},
-    {{nature(1)}, centre, {-40, 60}, {{0, 80}, {-95, 35}}},
-    {{nature(2009)}, centre, {}, {{}, {100, -60, 100}}},
-    {{property(1067, 1069), property(1072, 1074)}, centre, {}, {{0, 40}, {-90, 0}}},
-    {{object(2007)}, centre, {0, 10}, {{0, 10}, {-W / 4, -30, -W / 4}, {W / 4, -30, W / 4}}},
-    {{object(2022), object(2024), object(2026, 2027)}, centre, {}, {{}, {120, -40, 120}}},
+    {{pinkFlowerPatch}, middle, {-60, 60}, {{-20, 80}, {-115, 35}}},
+    {{yellowFlowerPatch}, centre, {-40, 60}, {{0, 80}, {-95, 35}}},
+    {{newYearPineStand}, centre, {}, {{}, {100, -60, 100}}},
+    {{calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse)}, centre, {}, {{0, 40}, {-90, 0}}},
+    {{bigCandyCane}, centre, {0, 10}, {{0, 10}, {-W / 4, -30, -W / 4}, {W / 4, -30, W / 4}}},
+    {{newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop)}, centre, {}, {{}, {120, -40, 120}}},
 };
 
 // These stand in a line across their tile, the first one farthest back.
 const ItemList linedUp = {
-    nature(1037), nature(1039, 1040), nature(2034), nature(2045), property(0), property(3), property(9),
-    property(1020, 1021), property(1052, 1054), property(1058, 1059), property(1076), property(1084, 1087),
-    property(1089, 1091), property(2102, 2103), property(2235, 2239), object(102, 103), object(1010), object(1020),
-    object(1022), object(1024), object(1030, 1031), object(1034, 1035), object(2012), object(2049, 2050),
-    object(2061, 2062), object(2095, 2096), object(2121)};
-const ItemList facingInPairs = {property(1086, 1087), property(2235), object(2121)};
-const ItemList behindTheirLine = {nature(2096), object(1025)};
+    snailLeafPlant, pottedPeachBlossom.to(pottedMandarinTree), chilledVegetableBasket, littleFirTree, vendingMachine,
+    redMailbox, streetTrashCan, birdFeeder.to(birdBath), redTeaParasol.to(pinkTeaParasol),
+    umbrellaFrogStatue.to(frogFountain), peachPaperLantern, catMailbox.to(stretchingCatLamp),
+    redFloatingLantern.to(floatingPaperDolls), beerCrateSeat.to(foldingChairRow), boneSignpost.to(skeletonSignboard),
+    waysideStoneCouple.to(waysideStoneElder), starFestivalBamboo, catFoodStand, catWaterStand, automaticCatFountain,
+    tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox), nutcrackerSoldier,
+    chilledSodaBottles.to(chilledWatermelon), standingSantaBalloon.to(snowmanBalloon),
+    persimmonBasket.to(chestnutBasket), redPinwheel};
+const ItemList facingInPairs = {sittingCatLamp.to(stretchingCatLamp), boneSignpost, redPinwheel};
+const ItemList behindTheirLine = {ghostGrassMound, catDollStand};
 
 // The pictures of two special sets are made a little small, but for these.
 struct SetRow {
@@ -101,10 +106,10 @@ struct SetRow {
 };
 
 const SetRow smallSets[] = {
-    {2, {all(BuildType::ground), nature(2042, 9999), property(2114, 9999), object(2007), object(2012, 2013),
-         object(2016), object(2059, 9999)}},
-    {3, {all(BuildType::ground), nature(2022), property(2127, 9999), object(2022), object(2024), object(2026, 2028),
-         object(2065, 9999)}},
+    {2, {all(BuildType::ground), winterCherryTree.andLater(), redPhoneBooth.andLater(), bigCandyCane,
+         nutcrackerSoldier.to(gingerbreadMan), snowSlideHill, santaAndReindeer.andLater()}},
+    {3, {all(BuildType::ground), ballTopiary, porkSoupStall.andLater(), newYearRiceCake, luckyArrowStand,
+         woodenBattledore.to(foldingFanStand), luckyGodsBoat.andLater()}},
 };
 
 // From code 1 on. Of a pair, the second is for the turned item.
@@ -175,8 +180,8 @@ ItemPlace placeOf(Item item, int area, Slot slot) {
 }
 
 std::optional<float> scaleOf(Item item, int set, bool night) {
-    if (isAmong(item, {facility(5), property(2000)})) return 1.2f;
-    if (facility(7).contains(item) && !night) return 1 / 0.9f;
+    if (isAmong(item, {elementarySchool, goldenPavilion})) return 1.2f;
+    if (item == grandConcertHall && !night) return 1 / 0.9f;
     if (!isMaterialType(item.type)) return 1;
     for (const SetRow& row : smallSets) {
         if (row.set == set) return isAmong(item, row.fullSize) ? 1 : 1.106f;

@@ -3,10 +3,11 @@
 #include <span>
 
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Shop.h"
 #include "town/tables/PlacementTables.h"
 
-using namespace itemWords;
+using namespace items;
 
 namespace {
 
@@ -20,55 +21,55 @@ struct MenuRow {
 
 // clang-format off
 const MenuRow menuRows[] = {
-    {{property(2032)}, 0, 0},
-    {{property(1033, 1034)}, 1, 1},
-    {{property(1031, 1032)}, 2, 2},
-    {{object(1010)}, 3},
-    {{nature(2030)}, 4},
-    {{nature(2021)}, 5, 3},
-    {{nature(2036, 2041)}, 6, 4},
-    {{property(2082)}, 7},
-    {{property(2102)}, 8},
-    {{property(2103)}, 9},
-    {{nature(2034)}, 10},
-    {{object(2049)}, 11},
-    {{object(2050)}, 12},
-    {{object(2061, 2062)}, 15},
-    {{object(2007)}, 16},
-    {{object(2012)}, 17},
-    {{nature(2009), object(2022), object(2024), object(2026, 2027)}, 20},
-    {{property(1052, 1054)}, 21},
-    {{nature(0)}, 22},
-    {{nature(1)}, 23},
-    {{property(0)}, 24},
-    {{property(3)}, 25},
-    {{property(9)}, 26},
-    {{property(1020, 1021)}, 27},
-    {{nature(1037)}, 28},
-    {{property(1058)}, 29},
-    {{property(1059)}, 30},
-    {{nature(2035)}, 31, 19},
-    {{nature(2054, 2056)}, 32, 20},
-    {{nature(2053)}, 33, 21},
-    {{nature(3, 5)}, 34, 22},
-    {{property(2204, 2205)}, 35, 23},
-    {{object(2095, 2096)}, 35},
-    {{property(1067, 1069), property(1072, 1074)}, 36},
-    {{object(1020), object(1022), object(1024)}, 37},
-    {{nature(1039, 1040)}, 38},
-    {{object(1025)}, 38, 24},
-    {{property(1076)}, 39},
-    {{object(102, 103)}, 40},
-    {{object(2118, 2119), object(2123)}, 42},
-    {{property(2236, 2239)}, 45},
-    {{property(2235)}, 46},
-    {{object(2121)}, 47},
-    {{nature(2096)}, 48, 27},
-    {{nature(2084)}, 49, 28},
-    {{property(1084, 1085)}, 50},
-    {{property(1086, 1087)}, 51},
-    {{object(1030, 1031), object(1034, 1035)}, 52},
-    {{property(1089, 1091)}, 53},
+    {{floatingWoodenDeck}, 0, 0},
+    {{redPicnicSheet.to(bluePicnicSheet)}, 1, 1},
+    {{roundPartyLantern.to(starPartyLantern)}, 2, 2},
+    {{starFestivalBamboo}, 3},
+    {{morningGloryPot}, 4},
+    {{coneTopiary}, 5, 3},
+    {{paddyFieldCorner.to(paddyFieldEnd)}, 6, 4},
+    {{stoneWaterChannel}, 7},
+    {{beerCrateSeat}, 8},
+    {{foldingChairRow}, 9},
+    {{chilledVegetableBasket}, 10},
+    {{chilledSodaBottles}, 11},
+    {{chilledWatermelon}, 12},
+    {{standingSantaBalloon.to(snowmanBalloon)}, 15},
+    {{bigCandyCane}, 16},
+    {{nutcrackerSoldier}, 17},
+    {{newYearPineStand, newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop)}, 20},
+    {{redTeaParasol.to(pinkTeaParasol)}, 21},
+    {{pinkFlowerPatch}, 22},
+    {{yellowFlowerPatch}, 23},
+    {{vendingMachine}, 24},
+    {{redMailbox}, 25},
+    {{streetTrashCan}, 26},
+    {{birdFeeder.to(birdBath)}, 27},
+    {{snailLeafPlant}, 28},
+    {{umbrellaFrogStatue}, 29},
+    {{frogFountain}, 30},
+    {{beetleSapTree}, 31, 19},
+    {{openSea.to(deepSea)}, 32, 20},
+    {{seashoreEdge}, 33, 21},
+    {{roundLeafTree.to(broadOakTree)}, 34, 22},
+    {{harvestWorkTable.to(villageWell)}, 35, 23},
+    {{persimmonBasket.to(chestnutBasket)}, 35},
+    {{calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse)}, 36},
+    {{catFoodStand, catWaterStand, automaticCatFountain}, 37},
+    {{pottedPeachBlossom.to(pottedMandarinTree)}, 38},
+    {{catDollStand}, 38, 24},
+    {{peachPaperLantern}, 39},
+    {{waysideStoneCouple.to(waysideStoneElder)}, 40},
+    {{grayGravestone.to(blackGravestone), twoTailedCat}, 42},
+    {{longNeckSignboard.to(skeletonSignboard)}, 45},
+    {{boneSignpost}, 46},
+    {{redPinwheel}, 47},
+    {{ghostGrassMound}, 48, 27},
+    {{giantFirTree}, 49, 28},
+    {{catMailbox.to(kittenMailbox)}, 50},
+    {{sittingCatLamp.to(stretchingCatLamp)}, 51},
+    {{tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox)}, 52},
+    {{redFloatingLantern.to(floatingPaperDolls)}, 53},
 };
 // clang-format on
 
@@ -76,7 +77,6 @@ constexpr int treeMenu = 34;  // with a variant for each tree
 constexpr int snowMenu = 13, ornamentMenu = 18, ornamentAndSnowMenu = 19;
 constexpr int posterMenu = 41, charmMenu = 43, posterAndCharmMenu = 44;
 constexpr int snowCase = 13, ornamentCase = 18, posterCase = 25, charmCase = 26;
-constexpr int shopWithLatePoster = 15;  // only its last design has room for one
 
 const MenuRow* menuRowOf(Item item) {
     const auto row = std::ranges::find_if(menuRows, [&](const MenuRow& each) { return isAmong(item, each.items); });
@@ -97,7 +97,8 @@ bool offersMaterials(const Build& build) {
     const auto owns = [&](std::span<const Item> hosts, int spCase) {
         return isIn(item, hosts) && game.isBuySPCase(spCase);
     };
-    const bool tooEarly = shop(shopWithLatePoster).contains(item) && game.getShopLv(item.number) < maxShopLevel;
+    // Only its last design has room for a poster.
+    const bool tooEarly = item == movieTheater && game.getShopLv(item.number) < maxShopLevel;
     return owns(SNOW_ITEM, snowCase) || owns(DECO_ITEM, ornamentCase) || owns(CHARM_ITEM, charmCase) ||
            (!tooEarly && owns(POSTER_ITEM, posterCase));
 }

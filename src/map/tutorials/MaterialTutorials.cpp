@@ -10,13 +10,14 @@
 #include "map/MainLayer.h"
 #include "map/tutorials/Pointers.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 constexpr int usagiTutorial = 14, tofuTutorial = 17;
-constexpr Item rabbitGoddess{BuildType::object, 101}, catHouse{BuildType::facility, 8};
 
 // All buttons are dark but the one that is pointed at, if any.
 void showPlacingPage(Node& overlay, AreaMap& map, ChoiceButtons& buttons, std::string_view instruction,
@@ -89,8 +90,8 @@ void MainLayer::keepChoicePlaceable() {
 void MainLayer::explainIfSpecial(Item placed) {
     const GameManager& game = GameManager::get();
     if (game.currentTutorial != TutorialId::none) return;
-    if (placed == rabbitGoddess && !game.getTutor(usagiTutorial)) showUsagiTutor();
-    if (placed == catHouse && !game.getTutor(tofuTutorial)) showTofuTutor();
+    if (placed == rabbitGoddessStatue && !game.getTutor(usagiTutorial)) showUsagiTutor();
+    if (placed == tofuCatHouse && !game.getTutor(tofuTutorial)) showTofuTutor();
 }
 
 void MainLayer::showUsagiTutor() {

@@ -2,9 +2,11 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -52,7 +54,11 @@ void People::spActionWithBuild() {
 
 void People::setSnowmoun(Vec2 pos, bool fromLeft, int z) {
     takeRole({false, happens(49) ? 8 : 24});
-    setSpAction({.action = kind == 8 ? 10 : 0, .position = pos, .side = fromLeft ? 8 : 4, .z = z, .turned = !fromLeft});
+    setSpAction({.action = is(chalkDrawingGirl) ? 10 : 0,
+                 .position = pos,
+                 .side = fromLeft ? 8 : 4,
+                 .z = z,
+                 .turned = !fromLeft});
     body->position = homePos = pos + Vec2{fromLeft ? -320 : 320, 40};
     tile = 0;  // it needs none, but a figure without one does not walk
     targetZ = z;

@@ -3,26 +3,33 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
 struct Sitter {
-    int kind;
+    FigureKind kind;
     std::string_view frame;
 };
 
 // clang-format off
 constexpr Sitter facingSitters[] = {
-    {1, "action_3_001.png"},  {2, "action_2_002.png"},     {3, "action_2_003.png"},     {4, "action_2_004.png"},
-    {5, "action_5_005.png"},  {7, "action_3_007.png"},     {8, "action_2_008.png"},     {9, "action_3_009.png"},
-    {10, "action_2_010.png"}, {11, "action_2_011.png"},    {12, "action_2_012.png"},    {13, "action_2_013.png"},
-    {14, "action_3_014_01.png"}, {15, "action_2_015_03.png"}, {16, "action_2_016.png"},
+    {cheerfulOfficeWorker, "action_3_001.png"}, {weekendHiker, "action_2_002.png"},
+    {dreamyMusicStudent, "action_2_003.png"},    {sportyTrackRunner, "action_2_004.png"},
+    {rainBootsGirl, "action_5_005.png"},        {freckledCandyBoy, "action_3_007.png"},
+    {chalkDrawingGirl, "action_2_008.png"},      {freshLaundryMother, "action_3_009.png"},
+    {roundHamburgerFan, "action_2_010.png"},    {strawHatGardener, "action_2_011.png"},
+    {croquetteShoppingAunt, "action_2_012.png"}, {friendlyMailCarrier, "action_2_013.png"},
+    {flowerGardenPhotographer, "action_3_014_01.png"}, {livelyGrandmother, "action_2_015_03.png"},
+    {festivalDrumMaster, "action_2_016.png"},
 };
 constexpr Sitter sittersFromBehind[] = {
-    {3, "action_3_003.png"}, {16, "action_3_016.png"}, {1, "action_4_001.png"},
-    {9, "action_4_009.png"}, {5, "action_6_005.png"},  {7, "action_7_007.png"},
+    {dreamyMusicStudent, "action_3_003.png"}, {festivalDrumMaster, "action_3_016.png"},
+    {cheerfulOfficeWorker, "action_4_001.png"}, {freshLaundryMother, "action_4_009.png"},
+    {rainBootsGirl, "action_6_005.png"},      {freckledCandyBoy, "action_7_007.png"},
 };
 // clang-format on
 
@@ -49,14 +56,14 @@ void People::setSitPeople(Vec2 pos, bool facing, bool secondPool) {
     takeRole({false, sitter.kind});
     onBuilding = true;
     show(sitter.frame);
-    const int lift = secondPool && isPersonFrom(5, 7) ? 10 : 0;
+    const int lift = secondPool && is(rainBootsGirl.to(freckledCandyBoy)) ? 10 : 0;
     body->position = pos + Vec2{0, lift};
     body->mirrored = !facing;
 }
 
 void People::setDancePeople(Vec2 pos) {
     constexpr int dance = 1, frameCount = 7;
-    takeRole({false, happens(50) ? 72 : 16});
+    takeRole(happens(50) ? goldfishYukataGirl : festivalDrumMaster);
     activity = Activity::acting;
     body->inLamplight = true;
     body->position = pos;

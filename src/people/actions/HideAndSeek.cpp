@@ -4,8 +4,10 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Looks.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -18,12 +20,12 @@ struct Show {
 };
 
 Show showOf(const People& figure) {
-    if (figure.kind == PersonKind::kappa) {
+    if (figure.is(riverImp)) {
         const auto play = [](std::vector<int> list) { return frames(frameNames("action_1_144_%02d.png", list), 0.3); };
         return {sequence(repeat(dice(3) + 3, play({1, 2})), play({3, 4})), repeat(dice(10) + 10, play({5, 6})),
                 play({7, 4, 3, 2, 1, 2, 1})};
     }
-    const bool plain = figure.kind == PersonKind::smallSeaGhost;
+    const bool plain = figure.is(shySeaMaiden);
     const std::string pattern = plain ? "front_155_%02d.png" : format("front_156_%d_%%02d.png", figure.actionType);
     const auto play = [&](int first, int last, double delay) {
         return frames(frameNames(pattern, first, last), delay);
@@ -33,9 +35,7 @@ Show showOf(const People& figure) {
     return {play(1, 3, 0.8), play(4, lastIdle, 0.3), play(lastIdle, lastIdle + 3, 0.3)};
 }
 
-bool playsHideAndSeek(Figure who) {
-    return who.isPerson({PersonKind::kappa, PersonKind::smallSeaGhost, PersonKind::seaGhost});
-}
+bool playsHideAndSeek(Figure who) { return who.is({riverImp, shySeaMaiden, giantSeaShadow}); }
 
 }  // namespace
 
@@ -44,7 +44,7 @@ void People::firstAnimation() {
     stopEverything();
     activity = Activity::acting;
     body->mirrored = happens(50);
-    if (kind == PersonKind::seaGhost) {
+    if (kind == giantSeaShadow.kind) {
         const bool large = actionType < firstSmallLook;
         actionType = dice(2) + (large ? 1 : firstSmallLook);
         if (large) body->position = actionTargetPos + Vec2{body->mirrored ? -60 : 60, 300};

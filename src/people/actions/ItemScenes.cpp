@@ -4,13 +4,15 @@
 #include "foundation/Chance.h"
 #include "people/People.h"
 #include "people/tables/Poses.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
 constexpr bool person = false, animal = true;
-constexpr SpecialAction slide{person, 7, 4};
+constexpr SpecialAction slide{freckledCandyBoy, 4};
 
 // Offsets are those at an item that is not turned.
 Vec2 beside(const People& figure, Vec2 offset) {
@@ -38,14 +40,17 @@ struct RoomyPlay {
 };
 
 // clang-format off
-constexpr Perch perchTable[] = {{{person, 5, 3}, {-40, 150}}, {{person, 7, 5}, {-80, 90}}, {{animal, 17, 2}, {-50, 140}}};
+constexpr Perch perchTable[] = {{{rainBootsGirl, 3}, {-40, 150}}, {{freckledCandyBoy, 5}, {-80, 90}},
+                                {{proudTownGoose, 2}, {-50, 140}}};
 constexpr Slope slopes[] = {
-    {{person, 8, 10}, {-340, 40}, {-175, 380}, {-80, 380}, {185, 0}, "front_008_0%d.png", "action_10_008.png", "action_10_008.png", "action_10_008.png"},
-    {{person, 24, 0}, {-320, 40}, {-160, 380}, {-80, 380}, {200, 0}, "front_024_0%d.png", "action_024_01.png", "action_024_02.png", "action_024_03.png"},
+    {{chalkDrawingGirl, 10}, {-340, 40}, {-175, 380}, {-80, 380}, {185, 0}, "front_008_0%d.png", "action_10_008.png",
+     "action_10_008.png", "action_10_008.png"},
+    {{barefootIslandBoy, 0}, {-320, 40}, {-160, 380}, {-80, 380}, {200, 0}, "front_024_0%d.png", "action_024_01.png",
+     "action_024_02.png", "action_024_03.png"},
 };
 constexpr RoomyPlay roomyPlays[] = {
-    {{person, 133, 1}, {65, 40}, 0.3, 2, {}},  {{person, 137, 1}, {50, 10}, 0.3, 1, {3, 4, 5}},
-    {{person, 141, 1}, {-30, 30}, 0.2, 3, {}}, {{person, 142, 1}, {-30, 20}, 0.3, 1, {3, 4}},
+    {{hopscotchGirl, 1}, {65, 40}, 0.3, 2, {}},       {{cupAndBallBoy, 1}, {50, 10}, 0.3, 1, {3, 4, 5}},
+    {{hulaHoopGirl, 1}, {-30, 30}, 0.2, 3, {}},       {{retroFather, 1}, {-30, 20}, 0.3, 1, {3, 4}},
 };
 constexpr Vec2 placesOnPole[] = {{0, 310}, {-72, 345}, {0, 340}, {-60, 375}, {55, 320}, {0, 410}, {-60, 380}};
 // clang-format on
@@ -77,11 +82,12 @@ FrameNames grandmothersFrames(int seat) {
 }
 
 void strikePose(People& figure) {
-    FrameNames names = figure.isPerson({15}) ? grandmothersFrames(figure.seatIndex) : framesOf({figure.action()}, "");
-    if (figure.action() == SpecialAction{animal, 20, 0}) names.resize(1);
+    FrameNames names =
+        figure.is(livelyGrandmother) ? grandmothersFrames(figure.seatIndex) : framesOf({figure.action()}, "");
+    if (figure.action() == SpecialAction{roofRunningSquirrel, 0}) names.resize(1);
     if (names.empty()) return;
-    const Action animation = frames(names, figure.isPerson({14}) ? 1 : 0.3);
-    figure.play(figure.isPerson({15, 16}) ? animation : forever(animation));
+    const Action animation = frames(names, figure.is(flowerGardenPhotographer) ? 1 : 0.3);
+    figure.play(figure.is({livelyGrandmother, festivalDrumMaster}) ? animation : forever(animation));
 }
 
 void slideDown(People& figure) {
@@ -131,11 +137,12 @@ void playRoomy(People& figure, const RoomyPlay& row) {
 
 bool facesAway(const People& figure) {
     const SpecialAction id = figure.action();
-    if (id == SpecialAction{person, 35, 0}) return figure.actionFacing == (figure.actionTurned ? 3 : 0);
+    if (id == SpecialAction{teaLeafPicker, 0}) return figure.actionFacing == (figure.actionTurned ? 3 : 0);
     if (dives(id)) return headsRight(figure.actionFacing);
-    const bool reversed = isIn(id, SP_ACTION_WITH_SEAT)
-                              ? isIn(figure.seatIndex, std::array{0, 3, 5})
-                              : (figure.isBeast({19, 20}) && id.action == 2) || figure.isPerson({16});
+    const bool reversed =
+        isIn(id, SP_ACTION_WITH_SEAT)
+            ? isIn(figure.seatIndex, std::array{0, 3, 5})
+            : (figure.is({telephonePoleCrow, roofRunningSquirrel}) && id.action == 2) || figure.is(festivalDrumMaster);
     return figure.actionTurned == reversed;
 }
 
@@ -143,7 +150,7 @@ bool facesAway(const People& figure) {
 
 bool ridesSlope(SpecialAction id) { return rowFor(id, slopes); }
 bool perches(SpecialAction id) { return rowFor(id, perchTable); }
-bool dives(SpecialAction id) { return id == SpecialAction{animal, 23, 1}; }
+bool dives(SpecialAction id) { return id == SpecialAction{leapingRainFrog, 1}; }
 bool needsOnlyRoom(SpecialAction id) { return rowFor(id, roomyPlays); }
 
 Vec2 approachPoint(const People& figure, int direction) {
@@ -154,14 +161,16 @@ Vec2 approachPoint(const People& figure, int direction) {
     if (perches(id)) return (here + spot) / 2;
     if (const Slope* slope = rowFor(id, slopes)) return beside(figure, slope->foot);
     if (const RoomyPlay* row = rowFor(id, roomyPlays)) return beside(figure, row->offset);
-    if (figure.isBeast({19, 20}) && id.action == 2) return beside(figure, oneOf(placesOnPole));
-    if (figure.isBeast({20})) return spot + Vec2{Random::get().between(-40, 40), dice(50) + 90};  // inside any crown
-    if (figure.isBeast({21})) return beside(figure, {half + 30, 105});
-    if (figure.isBeast({22})) return spot + Vec2{Random::get().between(-50, 50), dice(30)};
-    if (figure.isPerson({35}) && turned) return here + (direction == 3 ? Vec2{30, -32} : Vec2{-68, 32});
-    if (figure.isPerson({35})) return here + (direction == 0 ? Vec2{68, 32} : Vec2{-30, -32});
-    if (figure.isPerson({15}) && figure.seatIndex == 0) return beside(figure, {-half, -30}) + Vec2{10, 0};
-    return beside(figure, {half, figure.isPerson({16}) ? -60 : -30}) - Vec2{10, 0};
+    if (figure.is({telephonePoleCrow, roofRunningSquirrel}) && id.action == 2)
+        return beside(figure, oneOf(placesOnPole));
+    if (figure.is(roofRunningSquirrel))
+        return spot + Vec2{Random::get().between(-40, 40), dice(50) + 90};  // inside any crown
+    if (figure.is(roundLittleSparrow)) return beside(figure, {half + 30, 105});
+    if (figure.is(whiteCabbageButterfly)) return spot + Vec2{Random::get().between(-50, 50), dice(30)};
+    if (figure.is(teaLeafPicker) && turned) return here + (direction == 3 ? Vec2{30, -32} : Vec2{-68, 32});
+    if (figure.is(teaLeafPicker)) return here + (direction == 0 ? Vec2{68, 32} : Vec2{-30, -32});
+    if (figure.is(livelyGrandmother) && figure.seatIndex == 0) return beside(figure, {-half, -30}) + Vec2{10, 0};
+    return beside(figure, {half, figure.is(festivalDrumMaster) ? -60 : -30}) - Vec2{10, 0};
 }
 
 void playScene(People& figure) {
@@ -182,7 +191,9 @@ void playScene(People& figure) {
         const bool sits = isIn(id, SP_ACTION_WITH_SEAT);
         strikePose(figure);
         goOnAfter(figure, sits ? dice(10) + 1 : 5, 1);
-        if (sits && figure.isPerson({1, 2, 4, 7, 8, 16})) figure.body->position.y += 20;
+        if (sits && figure.is({cheerfulOfficeWorker, weekendHiker, sportyTrackRunner, freckledCandyBoy,
+                               chalkDrawingGirl, festivalDrumMaster}))
+            figure.body->position.y += 20;
     }
     figure.body->mirrored = facesAway(figure);
 }

@@ -4,8 +4,10 @@
 #include "engine/core/Format.h"
 #include "foundation/Chance.h"
 #include "people/People.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
@@ -75,7 +77,7 @@ void faceItem(People& figure, FrameNames&) {
     if (figure.isAnimal) {
         figure.body->mirrored = side == 0 || side == 3;
     } else {
-        figure.body->mirrored = figure.kind == 44 ? side == 8 : side == 1 || side == 2 || side == 4;
+        figure.body->mirrored = figure.is(steamRailwayFan) ? side == 8 : side == 1 || side == 2 || side == 4;
     }
 }
 

@@ -1,12 +1,14 @@
 // The cats and squirrels of the farmhouse and the library: they sit a while, and then decide what to do next.
 #include "people/roles/Script.h"
 
+#include "town/FigureNames.h"
+
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
 
-constexpr int squirrelKind = 20, sleepyKind = 32, strollingKind = 34;
 constexpr Vec2 aboveSpot{0, 80};
 
 constexpr Vec2 thatchSpots[] = {{520, 480}, {275, 375}, {440, 600}, {200, 490}, {375, 500}};
@@ -35,7 +37,7 @@ void halt(People& animal) {
     const bool mirrored = animal.body->mirrored;
     animal.setSkin(Direction::previousRow);
     animal.body->mirrored = mirrored;
-    if (animal.kind == squirrelKind) animal.show("front_020_01.png");
+    if (animal.is(roofRunningSquirrel)) animal.show("front_020_01.png");
 }
 
 void travel(People& animal, Vec2 target, int seconds, const FrameNames& names) {
@@ -103,19 +105,19 @@ void setJpHouse(People& animal, HouseAnimal type) {
     switch (type) {
     case HouseAnimal::squirrel:
         animal.tile = dice(int(std::size(thatchSpots)));
-        cast(animal, {true, squirrelKind}, thatchSpots[animal.tile] + aboveSpot);
+        cast(animal, roofRunningSquirrel, thatchSpots[animal.tile] + aboveSpot);
         return jpHouseMoveSquirrel(animal);
     case HouseAnimal::strollingCat:
         animal.tile = dice(int(std::size(porchSpots)));
-        cast(animal, {true, strollingKind}, porchSpots[animal.tile] + aboveSpot);
+        cast(animal, creamPawKitten, porchSpots[animal.tile] + aboveSpot);
         return jpHouseMoveCat(animal);
-    case HouseAnimal::sleepyCat: cast(animal, {true, sleepyKind}, napSpot); return nap(animal);
+    case HouseAnimal::sleepyCat: cast(animal, sleepyWhiteCat, napSpot); return nap(animal);
     }
 }
 
 void setLibraryRoof(People& squirrel) {
     squirrel.tile = dice(int(std::size(roofPatches)));
-    cast(squirrel, {true, squirrelKind}, roofPatches[squirrel.tile].anywhere() + aboveSpot);
+    cast(squirrel, roofRunningSquirrel, roofPatches[squirrel.tile].anywhere() + aboveSpot);
     libraryRoofMove(squirrel);
 }
 

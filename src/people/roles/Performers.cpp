@@ -1,14 +1,16 @@
 // Those who come with the circus, the bell tower, the shrine and the like. Some walk off into the town afterwards.
 #include "people/roles/Script.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
 
 struct Act {
-    int kind;
+    FigureKind kind;
     std::string_view pattern;
     int frameCount;
     bool reversed = false;
@@ -17,14 +19,15 @@ struct Act {
 
 // clang-format off
 constexpr Act circusProgramme[] = {
-    {111, "action_1_109_0%d.png", 2, true},
-    {111, "action_2_109_0%d.png", 7},
-    {112, "action_1_110_%02d.png", 11},
-    {117, "front_115_0%d.png", 4, true, {-40, -40}, {-80, 40}},
-    {118, "front_116_0%d.png", 4, true, {80, 40}, {40, -40}},
+    {ringJugglingClown, "action_1_109_0%d.png", 2, true},
+    {ringJugglingClown, "action_2_109_0%d.png", 7},
+    {ribbonAcrobatGirl, "action_1_110_%02d.png", 11},
+    {unicycleStar, "front_115_0%d.png", 4, true, {-40, -40}, {-80, 40}},
+    {ballWalkingGirl, "front_116_0%d.png", 4, true, {80, 40}, {40, -40}},
 };
 constexpr Act valentines[] = {
-    {93, "action_1_078_0%d.png", 9}, {9, "action_8_009_0%d.png", 8}, {11, "action_5_011_0%d.png", 9}, {14, "action_6_014_0%d.png", 8},
+    {policeBoxSergeant, "action_1_078_0%d.png", 9}, {freshLaundryMother, "action_8_009_0%d.png", 8},
+    {strawHatGardener, "action_5_011_0%d.png", 9}, {flowerGardenPhotographer, "action_6_014_0%d.png", 8},
 };
 constexpr Vec2 gondolaPlaces[3][3] = {
     {{110, 240}, {150, 510}, {440, 430}},
@@ -32,8 +35,7 @@ constexpr Vec2 gondolaPlaces[3][3] = {
     {{420, 360}, {430, 540}, {230, 600}},
 };
 // clang-format on
-constexpr int athletes[] = {104, 105, 5, 7};
-constexpr int bellRinger = 102, grandmother = 15, firstWorshipper = 126;
+constexpr FigureKind athletes[] = {riverScoutBoy, riverScoutGirl, rainBootsGirl, freckledCandyBoy};
 
 void perform(People& figure, int kind, Vec2 at) {
     cast(figure, {false, kind}, at);
@@ -49,7 +51,7 @@ void leaveAfter(People& figure, double seconds, const Exit& exit) {
 
 // Up the steps, a prayer, and down again.
 Action worshipFrames(int kind, bool headsLeft) {
-    const bool hasSides = kind != grandmother;
+    const bool hasSides = kind != livelyGrandmother.kind;
     const int number = hasSides ? kind - 1 : kind;
     const auto walk = [](const std::string& pattern) { return repeat(2, frames(frameNames(pattern, 1, 4), 0.2)); };
     const std::string prayer = format("action_%d_%03d_%%02d.png", hasSides ? 1 : 5, number);
@@ -93,7 +95,7 @@ void setAthletic(People& athlete, int act, bool turned, Vec2 start, const Exit& 
 
 void setBellTower(People& ringer, Vec2 start, const Exit& exit) {
     const bool leavesRight = headsRight(exit.direction);
-    perform(ringer, bellRinger, start);
+    perform(ringer, templeBellRinger.kind, start);
     ringer.body->mirrored = !leavesRight;
     ringer.show("action_1_100_02.png");
     ringer.play(repeat(3, sequence(wait(1), frames(frameNames("action_1_100_0%d.png", 1, 2), 0.5))));
@@ -112,7 +114,7 @@ void setWorship(People& visitor, Vec2 entry, const Exit& exit) {
         return sequence(moveTo(walk, up), wait(prayer), moveTo(walk, down));
     };
     const int draw = dice(4);
-    perform(visitor, draw == 0 ? grandmother : firstWorshipper + draw - 1, foot);
+    perform(visitor, draw == 0 ? livelyGrandmother.kind : blueKimonoWorshipper.kind + draw - 1, foot);
     visitor.body->run(upAndDown(top, foot));
     visitor.play(worshipFrames(visitor.kind, fromRight));
 
@@ -124,7 +126,7 @@ void setWorship(People& visitor, Vec2 entry, const Exit& exit) {
 }
 
 void setWorship2(People& figure, Vec2 pos) {
-    perform(figure, firstWorshipper, pos);
+    perform(figure, blueKimonoWorshipper.kind, pos);
     figure.resetEmoPos();
     figure.balloon->visible = true;
     const FrameNames names = frameNames(format("action_2_126_0%%d_%s.png", happens(50) ? "l" : "r"),

@@ -3,18 +3,22 @@
 
 #include "people/roles/Script.h"
 
+#include "town/FigureNames.h"
+
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
 
 struct Skater {
-    int kind, action, frameNumber;
+    FigureKind kind;
+    int action, frameNumber;
 };
 
-constexpr Skater figureSkater{6, 3, 6};
-constexpr Skater roundSkaters[] = {{8, 11, 8}, {82, 1, 83}, {83, 1, 84}, {87, 5, 88}};
-constexpr int plainSkater = 8, showyTurner = 87;
+constexpr Skater figureSkater{balloonChasingBoy, 3, 6};
+constexpr Skater roundSkaters[] = {
+    {chalkDrawingGirl, 11, 8}, {skatingChristmasElf, 1, 83}, {iceHockeyBoy, 1, 84}, {whiteCoatTraveler, 5, 88}};
 
 constexpr Vec2 starts[] = {{485, 345}, {550, 320}, {420, 370}};
 constexpr Vec2 innerRound[] = {{730, 250}, {880, 310}, {560, 470}, {430, 400}}, spinPlace{650, 360};
@@ -50,10 +54,10 @@ Moves movesOf(const Skater& who, bool mirrored) {
     const auto pair = [&](int first, int second) {
         const std::string pattern = format("action_%d_%03d_%%02d.png", who.action, who.frameNumber);
         FrameNames names = frameNames(pattern, {first, second});
-        if (who.kind == showyTurner && second == 6) names.back() = "action_5_088_016.png";
+        if (who.kind == whiteCoatTraveler.kind && second == 6) names.back() = "action_5_088_016.png";
         return frames(names, 0.5);
     };
-    const bool plain = who.kind == plainSkater;
+    const bool plain = who.kind == chalkDrawingGirl.kind;
     const Action towards = plain ? pair(2, 1) : pair(1, 2), turnTowards = plain ? towards : pair(1, 3);
     const Action away = plain ? pair(4, 3) : pair(4, 5), turnAway = plain ? away : pair(4, 6);
     const auto side = [&](const Action& stride, const Action& turn) {
@@ -98,7 +102,7 @@ void setSkatingPeopole(People& skater, int pattern) {
     cast(skater, {false, who.kind}, rink.at(starts[number]));
     skater.body->mirrored = !rink.mirrored;
     skater.body->inLamplight = true;
-    const int firstFrame = !rink.mirrored ? 1 : who.kind == plainSkater ? 3 : 5;
+    const int firstFrame = !rink.mirrored ? 1 : who.kind == chalkDrawingGirl.kind ? 3 : 5;
     skater.show(format("action_%d_%03d_%02d.png", who.action, who.frameNumber, firstFrame));
 
     const Moves moves = movesOf(who, rink.mirrored);

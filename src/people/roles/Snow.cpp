@@ -1,29 +1,31 @@
 // The boy who builds a snowman, and the lift and the slope of the ski resort.
 #include "people/roles/Script.h"
 #include "sprites/Look.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
 
-constexpr int snowBuilder = 4;
 constexpr double rideSeconds = 9, runSeconds = 10.8;
 constexpr Vec2 topOfSlope{1070, 1170};
 
 struct Skier {
-    int kind, glideAction, turnAction;  // the zigzag is the action after the glide
+    FigureKind kind;
+    int glideAction, turnAction;  // the zigzag is the action after the glide
     float seatLift;
     std::string_view seated, atTheEdge, atTheFoot;
 };
 
 // clang-format off
 constexpr Skier skiers[] = {
-    {10, 3, 5,  0, "action_6_010.png", "action_5_010_03.png", "action_5_010_03.png"},
-    {12, 3, 5, 30, "action_7_012.png", "action_6_012.png",    "action_5_012_01.png"},
-    { 4, 4, 6, 35, "action_8_004.png", "action_7_004.png",    "action_6_004_01.png"},
-    { 6, 5, 6, 45, "action_7_006.png", "action_6_006_01.png", "action_6_006_01.png"},
+    {roundHamburgerFan, 3, 5, 0, "action_6_010.png", "action_5_010_03.png",   "action_5_010_03.png"},
+    {croquetteShoppingAunt, 3, 5, 30, "action_7_012.png", "action_6_012.png", "action_5_012_01.png"},
+    {sportyTrackRunner, 4, 6, 35, "action_8_004.png", "action_7_004.png",     "action_6_004_01.png"},
+    {balloonChasingBoy, 5, 6, 45, "action_7_006.png", "action_6_006_01.png",  "action_6_006_01.png"},
 };
 
 using Cable = std::array<Vec2, 6>;
@@ -61,9 +63,10 @@ void setSkiChairAnimation(People& chair) {
 
 Action downhillFrames(const Skier& who) {
     const auto list = [&](int action, const std::vector<int>& numbers, double delay) {
-        return frames(frameNames(format("action_%d_%03d_0%%d.png", action, who.kind), numbers), delay);
+        return frames(frameNames(format("action_%d_%03d_0%%d.png", action, int(who.kind)), numbers), delay);
     };
-    const Action glide = list(who.glideAction, who.kind == 10 ? std::vector{1, 2, 1, 2} : std::vector{1, 2, 3, 4}, 0.3);
+    const Action glide = list(
+        who.glideAction, who.kind == roundHamburgerFan.kind ? std::vector{1, 2, 1, 2} : std::vector{1, 2, 3, 4}, 0.3);
     return sequence(repeat(2, glide), setFrame(who.atTheEdge), wait(0.5),
                     repeat(3, list(who.glideAction + 1, {1, 2}, 0.3)), repeat(2, list(who.turnAction, {1, 2}, 0.2)),
                     setFrame(who.atTheFoot), wait(0.5), repeat(4, glide));
@@ -79,7 +82,7 @@ Action downhillWay() {
 void randSki(People& skier) {
     const Skier who = oneOf(skiers);
     skier.kind = who.kind;
-    skier.show(format("action_%d_%03d_01.png", who.glideAction, who.kind));
+    skier.show(format("action_%d_%03d_01.png", who.glideAction, int(who.kind)));
     skier.body->position = topOfSlope;
     skier.body->mirrored = true;
     skier.play(together(downhillWay(), downhillFrames(who)));
@@ -88,7 +91,7 @@ void randSki(People& skier) {
 }  // namespace
 
 void setSnowPeople(People& builder, Vec2 pos) {
-    cast(builder, {false, snowBuilder}, pos + Vec2{0, 60});
+    cast(builder, sportyTrackRunner, pos + Vec2{0, 60});
     builder.body->mirrored = !happens(51);
     loop(builder, frameNames("action_3_004_%02d.png", 1, 12), 0.3);
 }

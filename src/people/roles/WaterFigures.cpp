@@ -1,12 +1,16 @@
 // Who lives on the shore, in the sea and by the river.
 #include "people/roles/Script.h"
 
+#include "town/FigureNames.h"
+
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
 
-constexpr int firstSeaAnimal = 71, seaAnimalCount = 6, crab = 75, fish = 76, anglerKind = 10;
+constexpr int firstSeaAnimal = orangeStarfish.kind, seaAnimalCount = 6, crab = sidewaysBeachCrab.kind,
+              fish = stripedReefFish.kind;
 constexpr Vec2 inTheWater{190, 140};
 
 struct Habitat {
@@ -56,21 +60,21 @@ void setSeaAnimal(People& animal, Vec2 lowerLeft, Vec2 upperRight) {
 }
 
 void setSeaObake(People& ghost, bool big, Vec2 pos) {
-    cast(ghost, {false, big || happens(80) ? PersonKind::seaGhost : PersonKind::smallSeaGhost}, pos + inTheWater);
+    cast(ghost, {false, big || happens(80) ? giantSeaShadow.kind : shySeaMaiden.kind}, pos + inTheWater);
     ghost.actionType = big ? 1 : 3;  // one of the looks of that size
     ghost.actionTargetPos = pos;
     ghost.firstAnimation();
 }
 
 void setKappa(People& creature) {
-    cast(creature, {false, PersonKind::kappa}, inTheWater);
+    cast(creature, riverImp, inTheWater);
     creature.firstAnimation();
 }
 
 void setFishing(People& angler, bool back) {
     constexpr std::string_view poses[] = {"01_131", "5_092", "5_093"};
     const int pose = dice(3);
-    cast(angler, {false, anglerKind}, back ? Vec2{75, 255} : Vec2{180, 175});
+    cast(angler, roundHamburgerFan, back ? Vec2{75, 255} : Vec2{180, 175});
     angler.body->mirrored = false;
     const std::string pattern = format("%s_action_%s_0%%d.png", back ? "back" : "front", poses[pose]);
     loop(angler, frameNames(pattern, anglerSteps(pose == 0 && !back ? 7 : 5)), 0.3);

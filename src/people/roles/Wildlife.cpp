@@ -1,12 +1,15 @@
 // The animals of walls, trees and reeds.
 #include "people/roles/Script.h"
 
+#include "town/FigureNames.h"
+
 using namespace engine;
+using namespace figures;
 
 namespace roles {
 namespace {
 
-constexpr int firstBeetle = 45, cicada = 48, firstDragonfly = 52, owlKind = 96, peeker = 113;
+constexpr int firstBeetle = rhinocerosBeetle.kind, cicada = summerCicada.kind, firstDragonfly = redDragonfly.kind;
 constexpr int insectFrameShift = 8;  // from an insect's kind to the number in its frames
 
 constexpr Vec2 sapPlace{230, 190};
@@ -100,7 +103,7 @@ void setTreeBug(People& insect) {
 }
 
 void setFirtree(People& animal, bool owl) {
-    cast(animal, {true, owl ? owlKind : peeker}, {285, 590});
+    cast(animal, owl ? firTreeOwl : tunnelingPineMarten, {285, 590});
     if (!owl) return peekOut(animal);
     animal.body->mirrored = false;
     owlRests(animal);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "people/Figure.h"
+#include "town/FigureNames.h"
 #include "town/tables/SpecialActionTables.h"
 
 // All that decides which frames a figure shows.
@@ -11,7 +12,7 @@ struct Appearance : Figure {
     bool variant = false, inRain = false, hasTicket = false, night = false;
     bool actionPending = false;
 
-    bool isAfloat() const { return isPerson({PersonKind::floatingChild}) && actionPending; }
+    bool isAfloat() const { return is(figures::littleBroomWitch) && actionPending; }
 };
 
 using FrameNames = std::vector<std::string>;

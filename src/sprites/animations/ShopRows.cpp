@@ -1,12 +1,13 @@
 #include "sprites/animations/AnimationRows.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 
 using namespace engine;
 
 namespace {
 
-using itemWords::shop;
+using namespace items;
 
 // Where a guest of shop 1004 sits. A negative x counts from the right edge.
 struct Seat {
@@ -64,18 +65,18 @@ constexpr Loop nowAndThen{{1, 2, 3, 2, 3, 1}, 0.3, {5, 9}};
 
 // clang-format off
 const AnimationRow rows[] = {
-    {shop(0),    loop("shop_01_{f}_lv{d}{n}_sign_0{i}.png", {upTo(2), 0.5}, showsSign)},
-    {shop(19),   loop("shop_11_29_lv3_{f}_0{i}.png",        {upTo(3), 0.5}, isGrandByDayInArea11)},
-    {shop(1004), loop("shop_21_0{i}_{f}_lv{d}.png",         {upTo(2), 0.3}, byDay),   {{.routine = addGuests}}},
-    {shop(1004), loop("shop_21_{f}_lv{d}_0{i}_ef.png",      {upTo(2), 0.3}, atNight), {{.routine = addGuests}}},
-    {shop(1013), loop("shop_30_0{i}_{f}_lv3.png",           {upTo(3), 0.3}, byDay<3>)},
-    {shop(1013), loop("shop_30_{f}_lv3_0{i}_ef.png",        {upTo(3), 0.3}, atNight<3>)},
-    {shop(1017), loop("shop_34_0{i}_{f}_lv3.png",           nowAndThen,     byDay<3>)},
-    {shop(1017), loop("shop_34_{f}_lv3_0{i}_ef.png",        nowAndThen,     atNight<3>)},
-    {shop(1022), loop("shop_39_0{i}_{f}_lv{d}.png",         {upTo(2), 0.5}, byDay<2>)},
-    {shop(1022), loop("shop_39_{f}_lv{d}_0{i}_ef.png",      {upTo(2), 0.5}, atNight<2>)},
-    {shop(1032), loop("pearl_shop_49_{f}_lv3_0{i}.png",     {upTo(2), 0.5}, byDay<3>)},
-    {shop(1032), loop("pearl_shop_49_{f}_lv3_0{i}_ef.png",  {upTo(2), 0.5}, atNight<3>)},
+    {ramenShop,        loop("shop_01_{f}_lv{d}{n}_sign_0{i}.png", {upTo(2), 0.5}, showsSign)},
+    {secondAreaShop,   loop("shop_11_29_lv3_{f}_0{i}.png",        {upTo(3), 0.5}, isGrandByDayInArea11)},
+    {charcoalGrillBar, loop("shop_21_0{i}_{f}_lv{d}.png",         {upTo(2), 0.3}, byDay),   {{.routine = addGuests}}},
+    {charcoalGrillBar, loop("shop_21_{f}_lv{d}_0{i}_ef.png",      {upTo(2), 0.3}, atNight), {{.routine = addGuests}}},
+    {fitnessGym,       loop("shop_30_0{i}_{f}_lv3.png",           {upTo(3), 0.3}, byDay<3>)},
+    {fitnessGym,       loop("shop_30_{f}_lv3_0{i}_ef.png",        {upTo(3), 0.3}, atNight<3>)},
+    {seafoodBoat,      loop("shop_34_0{i}_{f}_lv3.png",           nowAndThen,     byDay<3>)},
+    {seafoodBoat,      loop("shop_34_{f}_lv3_0{i}_ef.png",        nowAndThen,     atNight<3>)},
+    {catCafe,          loop("shop_39_0{i}_{f}_lv{d}.png",         {upTo(2), 0.5}, byDay<2>)},
+    {catCafe,          loop("shop_39_{f}_lv{d}_0{i}_ef.png",      {upTo(2), 0.5}, atNight<2>)},
+    {barbecueGarden,   loop("pearl_shop_49_{f}_lv3_0{i}.png",     {upTo(2), 0.5}, byDay<3>)},
+    {barbecueGarden,   loop("pearl_shop_49_{f}_lv3_0{i}_ef.png",  {upTo(2), 0.5}, atNight<3>)},
 };
 // clang-format on
 

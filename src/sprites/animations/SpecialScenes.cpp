@@ -2,12 +2,12 @@
 #include "engine/action/Actions.h"
 #include "sprites/animations/Scripts.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
-
-constexpr Item athleticField{BuildType::property, 2170}, bellTower{BuildType::property, 2133};
 
 constexpr std::string_view runners[] = {"action_3_102_0{i}.png", "action_3_103_0{i}.png", "action_10_005_0{i}.png",
                                         "action_12_007_0{i}.png"};
@@ -39,6 +39,6 @@ void GameManager::setBuildSpriteWithSpAnimation(Sprite* sprite, int index) {
     const int scene = getBuildAni(index, false);
     if (scene < 0) return;
     const Look look = Look::of(buildAt(index).getItem(), getBuildTurn(index));
-    if (look.item == athleticField) runTheCourse(*sprite, look, runners[scene]);
-    if (look.item == bellTower && !look.night) ringTheBell(*sprite, look);
+    if (look.item == obstacleCourse) runTheCourse(*sprite, look, runners[scene]);
+    if (look.item == templeBellTower && !look.night) ringTheBell(*sprite, look);
 }

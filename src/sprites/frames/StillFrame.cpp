@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/ShopTables.h"
@@ -13,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-using namespace itemWords;
+using namespace items;
 
 struct NamedFrame {
     ItemRange items;
@@ -24,47 +25,48 @@ struct NamedFrame {
 // clang-format off
 // Items whose frame follows no rule of their type.
 constexpr NamedFrame BUILD_FRAME_DATA[] = {
-    {shop(15),       "shop_16_0{d}_{F}.png",            "shop_16_{F}_lv{d}_ef.png"},
-    {shop(1004),     "shop_21_01_{f}_lv{d}.png",        "shop_21_{f}_lv{d}_01_ef.png"},
-    {shop(1013),     "shop_30_01_{f}_lv3.png",          "shop_30_{f}_lv3_01_ef.png", 3},
-    {shop(1017),     "shop_34_01_{f}_lv3.png",          "shop_34_{f}_lv3_01_ef.png", 3},
-    {shop(1022),     "shop_39_01_{f}_lv{d}.png",        "shop_39_{f}_lv{d}_01_ef.png", 2},
-    {shop(1032),     "pearl_shop_49_{f}_lv3_01.png",    "pearl_shop_49_{f}_lv3_01_ef.png", 3},
-    {shop(1040),     "pearl_shop_57_bg.png"},
-    {facility(5),    "public_06_{f}_1.png",             "public_06_{f}_01_ef.png"},
-    {facility(12),   "public_13_ground{n}.png"},
-    {ground(15, 19), "mat_tile_06_{k}_{f}.png"},
-    {ground(20),     "mat_tile_34_{f}.png"},
-    {ground(21),     "mat_tile_a11_{f}.png"},
-    {ground(22),     "mat_tile_49.png"},
-    {ground(23),     "mat_tile_50.png"},
-    {ground(24),     "mat_tile_51_{f}.png"},
-    {ground(25),     "mat_tile_nozawana.png"},
-    {ground(26),     "mat_tile_blackstone.png"},
-    {ground(40),     "mat_tile_40_{f}.png"},
-    {nature(6, 12),  "mat_river_0{k}_{f}_01.png"},
-    {nature(24),     "mat_river_08_{f}_01.png"},
-    {nature(25),     "mat_river_09_{f}_01.png"},
-    {nature(26),     "mat_hydrangea_{f}.png"},
-    {property(17),   "mat_nohstage_{F}_01.png"},
-    {property(18),   "mat_usagi_nobori_{f}.png"},
-    {property(2000), "mat_kinkakuji_field_01_{f}{n}.png"},
-    {object(100),    "mat_happyjizo_{f}.png"},
-    {object(101),    "mat_usagikannon_01_{f}.png"},
-    {object(102),    "mat_dosojin_1_{F}.png"},
-    {object(103),    "mat_dosojin_2.png"},
+    {movieTheater,                "shop_16_0{d}_{F}.png",         "shop_16_{F}_lv{d}_ef.png"},
+    {charcoalGrillBar,            "shop_21_01_{f}_lv{d}.png",     "shop_21_{f}_lv{d}_01_ef.png"},
+    {fitnessGym,                  "shop_30_01_{f}_lv3.png",       "shop_30_{f}_lv3_01_ef.png", 3},
+    {seafoodBoat,                 "shop_34_01_{f}_lv3.png",       "shop_34_{f}_lv3_01_ef.png", 3},
+    {catCafe,                     "shop_39_01_{f}_lv{d}.png",     "shop_39_{f}_lv{d}_01_ef.png", 2},
+    {barbecueGarden,              "pearl_shop_49_{f}_lv3_01.png", "pearl_shop_49_{f}_lv3_01_ef.png", 3},
+    {ghostStoryTavern,            "pearl_shop_57_bg.png"},
+    {elementarySchool,            "public_06_{f}_1.png",          "public_06_{f}_01_ef.png"},
+    {publicLibrary,               "public_13_ground{n}.png"},
+    {roadCorner.to(crosswalk),    "mat_tile_06_{k}_{f}.png"},
+    {pearlSand,                   "mat_tile_34_{f}.png"},
+    {terraceGrass,                "mat_tile_a11_{f}.png"},
+    {suburbLawn,                  "mat_tile_49.png"},
+    {oldTownRoad,                 "mat_tile_50.png"},
+    {railwayTrack,                "mat_tile_51_{f}.png"},
+    {mustardGreensField,          "mat_tile_nozawana.png"},
+    {blackStone,                  "mat_tile_blackstone.png"},
+    {glowingShore,                "mat_tile_40_{f}.png"},
+    {straightRiver.to(riverPool), "mat_river_0{k}_{f}_01.png"},
+    {riverMouth,                  "mat_river_08_{f}_01.png"},
+    {riverCurve,                  "mat_river_09_{f}_01.png"},
+    {blueHydrangeaBush,           "mat_hydrangea_{f}.png"},
+    {nohTheaterStage,             "mat_nohstage_{F}_01.png"},
+    {rabbitBanners,               "mat_usagi_nobori_{f}.png"},
+    {goldenPavilion,              "mat_kinkakuji_field_01_{f}{n}.png"},
+    {smilingStoneGuardian,        "mat_happyjizo_{f}.png"},
+    {rabbitGoddessStatue,         "mat_usagikannon_01_{f}.png"},
+    {waysideStoneCouple,          "mat_dosojin_1_{F}.png"},
+    {waysideStoneElder,           "mat_dosojin_2.png"},
 };
 
 // Items that are drawn the other way round: their letters are swapped, or they are mirrored unless turned.
 constexpr ItemList reversed = {
-    shop(1025, 1027), nature(1001, 1002),
-    property(2), property(10), property(16), property(22), property(1044), property(2009), property(2024),
-    property(2043), property(2048), property(2084), property(2092, 2093), property(2154),
-    object(5, 8), object(11), object(2035, 2036), object(2039, 2040), object(3002, 3003),
+    steamedBunShop.to(pandaCafe), oldPlumTree.to(leaningPineTree),
+    whitePicketFence, festivalLanternWall, dutchWindmill, longHangingBridge, woodenFootbath, batWingArch, rockWaterfall,
+    elephantSlide, redLanternGate, oldStoneTorii, redEventTent.to(blueEventTent), narrowConcreteQuay,
+    festivalDrum.to(fishingBoat), tulipWindTower, climbingCastle.to(playgroundSwings), longMonkeyBars.to(playTunnel),
+    pearlCrocodile.to(pearlGoddess),
 };
 // clang-format on
 
-constexpr int firstGift = 9, frameField = 1;
+constexpr int frameField = 1;
 
 std::string areaShopPattern(const Look& look) {
     const int slot = ShopManager::getArrayShopOrder(look.item.number, look.area);
@@ -92,8 +94,8 @@ std::string shopPattern(const Look& look) {
 // The gifts' pictures are numbered by the rank of their area; the island's number is left out.
 std::string giftPattern(int number) {
     const auto ranked = std::span(AREA_ORDER).first(11);
-    const auto found = std::ranges::find(ranked, number - firstGift + 1);
-    const int place = found == ranked.end() ? number - firstGift : int(found - ranked.begin());
+    const auto found = std::ranges::find(ranked, number - areaGifts.first + 1);
+    const int place = found == ranked.end() ? number - areaGifts.first : int(found - ranked.begin());
     const int picture = place + (place > 8 ? 2 : 1);
     return format(picture == 13 ? "limited_gift_%02d.png" : "limited_gift_{f}_%02d.png", picture);
 }
@@ -117,8 +119,8 @@ std::string patternByRule(const Look& look) {
     const auto [type, number] = look.item;
     if (type == BuildType::shop) return shopPattern(look);
     if (type == BuildType::facility) return format("public_%02d_{f}{n}.png", number + 1);
-    if (ground(0, 999).contains(look.item)) return format("mat_tile_%02d_{f}.png", number + 1);
-    if (object(firstGift, 999).contains(look.item)) return giftPattern(number);
+    if (type == BuildType::ground && number < firstLockedNumber) return format("mat_tile_%02d_{f}.png", number + 1);
+    if (areaGifts.contains(look.item)) return giftPattern(number);
     return format(listedName(look.item), "{f}", 1);
 }
 

@@ -3,8 +3,10 @@
 #include "engine/core/Format.h"
 #include "sprites/guests/Guests.h"
 #include "sprites/guests/Townsfolk.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 using enum Flip;
 
 namespace {
@@ -49,7 +51,7 @@ void addDiner(Sprite& dish, const Look& look, const Diner& diner, int z) {
     const std::string stem = format("%s_0%d_action_", diner.facesUs ? "front" : "back", diner.pet);
     const std::string frames = format("%s%d_0{i}.png", stem, diner.meal),
                       sip = format("%s%d.png", stem, diner.meal + 1);
-    const bool drinks = itemWords::object(1022, 1023).contains(look.item);
+    const bool drinks = catWaterStand.to(catWaterBowl).contains(look.item);
     const Loop loop = drinks ? Loop{{1}, 0.3, {}, sip} : diner.facesUs ? Loop{{1, 3, 2, 1, 2}, 0.3} : munching;
     addPart(dish, look, figure(frames, {{}, diner.at}, loop, diner.flip, z));
 }

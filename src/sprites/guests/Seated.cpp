@@ -2,13 +2,16 @@
 #include "engine/core/Format.h"
 #include "sprites/guests/Guests.h"
 #include "sprites/guests/Townsfolk.h"
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
+using namespace figures;
 using enum Flip;
 
 namespace {
 
-constexpr Item openCar{BuildType::object, 2114};
 constexpr int driverSlot = 0, coupleSlot = 1;
 constexpr std::string_view couple = "action_2_142.png", usualDriver = "action_7_014_0{i}.png",
                            rareDriver = "action_2_078_0{i}.png";
@@ -22,7 +25,7 @@ void addBeforeTable(Sprite& table, const Look& look, const Place& at, Flip flip)
     if (happens(50)) addPart(table, look, figure(drawPoseFromBehind(), at, {}, flip));
 }
 
-Vec2 benchShiftOf(int kind) { return {kind == 15 ? 10.f : 0, 0}; }
+Vec2 benchShiftOf(int kind) { return {kind == livelyGrandmother.kind ? 10.f : 0, 0}; }
 
 Vec2 campShiftOf(int kind) {
     if (isIn(kind, std::array{9, 10, 13})) return {-15, 0};
@@ -33,7 +36,7 @@ Vec2 campShiftOf(int kind) {
 std::string_view drawDriver(Item car) {
     constexpr std::array all{couple, usualDriver, rareDriver};
     constexpr std::array single{usualDriver, rareDriver};
-    const bool hasTwoSeats = car == openCar;
+    const bool hasTwoSeats = car == redClassicCar;
     if (hasTwoSeats && !isRareSlotFree(coupleSlot)) return oneOf(single);
     if (!isRareSlotFree(driverSlot)) return usualDriver;
     return hasTwoSeats ? oneOf(all) : oneOf(single);
@@ -95,7 +98,7 @@ void addOdenCustomers(Sprite& stand, const Look& look) {
 
 void addWheelOrDriver(Sprite& car, const Look& look) {
     if (!look.extras || !happens(30)) {
-        const int model = look.item == openCar ? 1 : 2;
+        const int model = look.item == redClassicCar ? 1 : 2;
         addPart(car, look, cover(format("mat_classic_car_0%d_handle.png", model), Night::dark));
         return;
     }

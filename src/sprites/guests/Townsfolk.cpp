@@ -1,13 +1,15 @@
 #include "sprites/guests/Townsfolk.h"
 
 #include "engine/core/Format.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
-constexpr int dozingKind = 14, firstCamperKind = 121;
+constexpr int dozingKind = flowerGardenPhotographer.kind, firstCamperKind = 121;
 
 struct Pose {
     int kind;
@@ -16,17 +18,17 @@ struct Pose {
 };
 
 constexpr Pose poses[] = {
-    {1, {}, "action_3_001.png"},
-    {5, {-5, -15}, "action_5_005.png"},
-    {7, {-5, 0}, "action_3_007.png"},
-    {8, {-5, 10}},
-    {9, {0, -15}, "action_3_009.png"},
-    {10, {0, -15}},
-    {11, {0, -10}},
-    {12, {0, -15}},
-    {13, {0, -15}},
+    {cheerfulOfficeWorker.kind, {}, "action_3_001.png"},
+    {rainBootsGirl.kind, {-5, -15}, "action_5_005.png"},
+    {freckledCandyBoy.kind, {-5, 0}, "action_3_007.png"},
+    {chalkDrawingGirl.kind, {-5, 10}},
+    {freshLaundryMother.kind, {0, -15}, "action_3_009.png"},
+    {roundHamburgerFan.kind, {0, -15}},
+    {strawHatGardener.kind, {0, -10}},
+    {croquetteShoppingAunt.kind, {0, -15}},
+    {friendlyMailCarrier.kind, {0, -15}},
     {dozingKind, {-10, -5}, "action_3_014_01.png"},
-    {15, {-20, -10}, "action_2_015_03.png"},
+    {livelyGrandmother.kind, {-20, -10}, "action_2_015_03.png"},
     {loungingKind, {}, "action_1_077_01.png"},
 };
 

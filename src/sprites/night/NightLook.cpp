@@ -1,19 +1,21 @@
 #include "sprites/night/NightLook.h"
 
 #include "sprites/night/NightOverlay.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 
 namespace {
 
-using namespace itemWords;
+using namespace items;
 
 // clang-format off
 // Items that shine by themselves.
 constexpr ItemList NIGHT_LIGHT = {
-    nature(2003), nature(2008),
-    property(2000), property(2016, 2017), property(2027, 2028), property(2108), property(2119), property(2126),
-    object(101), object(2008), object(2010), object(2017, 2019), object(2042),
+    stoneGardenPond, decoratedChristmasTree,
+    goldenPavilion, candyCaneFence.to(iceCrystalFence), roundCandle.to(waterLilyCandle), glowingPaperLantern,
+    starStreetLight, illuminationTunnel, rabbitGoddessStatue, christmasPresentPile, glowingReindeer,
+    snowFatherStatue.to(snowCatStatue), dimSumSteamers,
 };
 
 struct Soul {
@@ -31,7 +33,7 @@ constexpr Soul souls[] = {
 // clang-format on
 
 // Their overlay is a little larger, so that no bright seam shows between two of them.
-constexpr ItemList seamlessGround = {ground(2005), ground(2048), ground(2058, 2060)};
+constexpr ItemList seamlessGround = {snowyGround, freshSnowGround, icySnowGround.to(sledTrackGround)};
 constexpr float seamlessScale = 1.002f;
 
 constexpr std::array NIGHT_EFFECT_DATA{&groundNightRows, &natureNightRows, &propertyNightRows, &objectNightRows};

@@ -3,12 +3,13 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
-constexpr Item watersideGrass{BuildType::nature, 1020};
 constexpr int leastGrasses = 6;
 constexpr int fireflyMission = 24, spiritEntry = 26;
 

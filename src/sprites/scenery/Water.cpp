@@ -6,12 +6,13 @@
 #include "sprites/night/NightLook.h"
 #include "sprites/scenery/Fireflies.h"
 #include "sprites/scenery/Hosts.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 
 namespace {
 
-using namespace itemWords;
+using namespace items;
 
 constexpr int riverShapes = 9;
 using ByRiverIndex = std::array<int, riverShapes>;
@@ -39,34 +40,35 @@ struct Floater {
 constexpr int plainPearlStone = 0;
 
 // clang-format off
-constexpr SteppingStone steppingStones[] = {
-    {ground(2010), "mat_stepping_stump_0{k}_{F}.png", {1, 2, 2, 2, 2, 1, 2, 2, 3}, {1, 2, 3, 2, 2, 1, 2, 2, 3}},
-    {ground(2011), "mat_stepping_stone_0{k}_{F}.png", {2, 1, 1, 1, 1, 2, 1, 1, 3}, {2, 1, 3, 1, 1, 2, 1, 1, 3}},
-    {ground(3004), "mat_pearl_stone_r_0{k}_{f}.png",  {1, 2, 0, 0, 0, 0, 7, 7, 7}, {2, 2, 3, 0, 0, 0, 3, 3, 3}},
+constexpr SteppingStone stones[] = {
+    {steppingStumps, "mat_stepping_stump_0{k}_{F}.png",     {1, 2, 2, 2, 2, 1, 2, 2, 3}, {1, 2, 3, 2, 2, 1, 2, 2, 3}},
+    {steppingStones, "mat_stepping_stone_0{k}_{F}.png",     {2, 1, 1, 1, 1, 2, 1, 1, 3}, {2, 1, 3, 1, 1, 2, 1, 1, 3}},
+    {pearlSteppingStones, "mat_pearl_stone_r_0{k}_{f}.png", {1, 2, 0, 0, 0, 0, 7, 7, 7}, {2, 2, 3, 0, 0, 0, 3, 3, 3}},
 };
 
 constexpr WaterPlant waterPlants[] = {
-    {nature(1020), "mat_waterside_grass_river", {1, 3, 4, 5, 6, 7, 8, 9}},
-    {nature(1025), "mat_autumnleaves_river",    {1, 3, 5, 6, 7, 8}},
-    {nature(1032), "mat_sakura_river",          {1, 3, 5, 6, 7, 8}},
-    {nature(2010), "mat_waterlily_river",       {1, 3, 6, 7, 8}},
-    {nature(2011), "mat_waterhyacinth",         {2, 3, 6, 7, 8}},
-    {nature(3000), "mat_pearl_lily_r",          {1, 3, 5, 6, 7, 8}},
+    {watersideGrass, "mat_waterside_grass_river",   {1, 3, 4, 5, 6, 7, 8, 9}},
+    {floatingMapleLeaves, "mat_autumnleaves_river", {1, 3, 5, 6, 7, 8}},
+    {floatingCherryPetals, "mat_sakura_river",      {1, 3, 5, 6, 7, 8}},
+    {waterLilyLeaves, "mat_waterlily_river",        {1, 3, 6, 7, 8}},
+    {waterHyacinth, "mat_waterhyacinth",            {2, 3, 6, 7, 8}},
+    {pearlWaterLily, "mat_pearl_lily_r",            {1, 3, 5, 6, 7, 8}},
 };
 
 constexpr Floater floaters[] = {
-    {nature(2034),         "mat_vege_basket_0{i}.png", 0.3, false},
-    {nature(2058, 2059),   "mat_rocky_place_0{k}_sea_0{i}.png", 0.5},
-    {property(2150, 2152), "mat_breakwater_0{k}_sea_0{i}.png"},
-    {property(2153, 2154), "mat_breakwater_04_0{k}_sea_0{i}.png"},
-    {property(2156),       "mat_wave_block_sea_0{i}.png"},
-    {object(2049),         "mat_ramune_soda_0{i}.png", 0.3, false},
-    {object(2080),         "mat_bananaboat_0{i}.png"},
-    {object(2081),         "mat_message_bottle_water_{i}.png"},
+    {chilledVegetableBasket,                  "mat_vege_basket_0{i}.png", 0.3, false},
+    {seaweedRock.to(barnacleRock),            "mat_rocky_place_0{k}_sea_0{i}.png", 0.5},
+    {seaWall.to(seaWallStairs),               "mat_breakwater_0{k}_sea_0{i}.png"},
+    {wideConcreteQuay.to(narrowConcreteQuay), "mat_breakwater_04_0{k}_sea_0{i}.png"},
+    {waveBreakerBlocks,                       "mat_wave_block_sea_0{i}.png"},
+    {chilledSodaBottles,                      "mat_ramune_soda_0{i}.png", 0.3, false},
+    {bananaBoat,                              "mat_bananaboat_0{i}.png"},
+    {messageInABottle,                        "mat_message_bottle_water_{i}.png"},
 };
 // clang-format on
 
-constexpr ItemRange rice = nature(2031, 2033), paddyFields = nature(2036, 2041), sea = nature(2053, 2056);
+constexpr ItemRange rice = youngRiceSeedlings.to(goldenRicePlants), paddyFields = paddyFieldCorner.to(paddyFieldEnd),
+                    sea = seashoreEdge.to(deepSea);
 constexpr int paddyVariants[] = {5, 4, 2, 3, 6, 7};
 constexpr int lopsidedPaddy = 3, lopsidedPaddyTurned = 1;  // it has a picture of its own in place of the mirror image
 
@@ -140,7 +142,7 @@ int riverIndexOf(const Build& river) { return river.getNum() - (river.getNum() <
 
 void fitToWater(Sprite& sprite, Build& target) {
     const Item item = target.getItem();
-    for (const SteppingStone& stone : steppingStones)
+    for (const SteppingStone& stone : stones)
         if (stone.item.contains(item)) fit(sprite, target, stone);
     for (const WaterPlant& plant : waterPlants)
         if (plant.item.contains(item)) fit(sprite, target, plant);

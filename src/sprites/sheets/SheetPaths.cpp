@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -10,6 +11,7 @@ using namespace engine;
 namespace {
 
 using namespace BuildType;
+using namespace items;
 using Endings = ShortList<std::string_view, 5>;
 
 // The rows of one base and type share a stem: "%s" is the graphics set, "%d" the row's sheet number.
@@ -67,7 +69,6 @@ constexpr SplitRow splitRows[] = {
 // clang-format on
 
 // Its three rows stand for five sheets of another name at night.
-constexpr Item goldenPavilion{property, 2000};
 constexpr std::string_view pavilionNightStem = "2_town_material/sp_material/%ssp_public_property_ef%d";
 constexpr int pavilionNightSheets = 5;
 
@@ -104,7 +105,7 @@ std::string shopBeginning(const ShopVariant& variant) {
     if (isNewCommonShop(shop))
         return beginning(commonShopStem) + format("%d", NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet);
     if (ShopManager::getArrayShopOrder(shop, variant.area) < 0) return "";
-    return beginning(areaShopStem) + format("%02d_%02d", variant.area, shop - firstAreaShop + 1);
+    return beginning(areaShopStem) + format("%02d_%02d", variant.area, shop - firstAreaShop.number + 1);
 }
 
 }  // namespace
@@ -119,13 +120,13 @@ SheetPaths sheetsOf(const ShopVariant& variant) {
     const std::string start = shopBeginning(variant);
     if (start.empty()) return {};
     const std::string own = format("_lv%d%s", variant.design, variant.night ? "_ef" : "");
-    if (variant.shop == secondAreaShop && variant.area == 11 && own == "_lv3")
+    if (variant.shop == secondAreaShop.number && variant.area == 11 && own == "_lv3")
         return withEndings(start, {"_lv3_0", "_lv3_1"});
 
     Endings endings{own};
-    if (variant.shop == 1038) endings.push_back("_object");
-    if (variant.shop == 1040) endings.push_back("_effect");
-    if (variant.shop == 1040 && variant.design == 3) endings.push_back("_lv3_effect");
+    if (variant.shop == stationeryShop.number) endings.push_back("_object");
+    if (variant.shop == ghostStoryTavern.number) endings.push_back("_effect");
+    if (variant.shop == ghostStoryTavern.number && variant.design == 3) endings.push_back("_lv3_effect");
     return withEndings(start, endings);
 }
 

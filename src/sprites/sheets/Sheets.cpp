@@ -2,13 +2,14 @@
 #include "engine/sprite/Pictures.h"
 #include "sprites/sheets/SheetPaths.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 
 using namespace engine;
 
 namespace {
 
-using namespace itemWords;
+using namespace items;
 
 // Items that keep a sheet of another row loaded.
 struct Borrower {
@@ -16,8 +17,10 @@ struct Borrower {
     ItemRange items;
 };
 
-constexpr Borrower borrowers[] = {
-    {0, property(2108, 2110)}, {0, object(2055, 2057)}, {53, property(2107)}, {53, object(2054)}};
+constexpr Borrower borrowers[] = {{0, glowingPaperLantern.to(stainedGlassPanel)},
+                                  {0, calicoCatBalloon.to(pumpkinTreeOrnaments)},
+                                  {53, treeLightChain},
+                                  {53, treeFlagString}};
 
 bool usesRow(Item item, int row) {
     const auto borrows = [&](const Borrower& each) { return each.row == row && each.items.contains(item); };

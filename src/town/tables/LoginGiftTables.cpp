@@ -1,34 +1,38 @@
 #include "town/tables/LoginGiftTables.h"
 
+#include "town/ItemNames.h"
+
+using namespace items;
+
 // clang-format off
 constexpr std::array<LoginCalendar, 4> LOGIN_GIFT_DATA = {
     // third anniversary
     std::to_array<LoginGift>({
-        {{{3, 2067}}, 50}, {{{1, 8}, {1, 9}}, 0}, {{{0, 1036}}, 50},
-        {{{0, 1038}}, 50}, {{{0, 1035}}, 50}, {{{4, 1060}}, 2},
-        {{{0, 1039}}, 50}, {{{0, 1037}}, 50}, {{{0, 1030}, {0, 1032}}, 100},
-        {{{4, 2233}}, 50},
+        {{plumeriaBouquet}, 50}, {{tofuCatHouse, seasideAquarium}, 0}, {{massageSalon}, 50},
+        {{stationeryShop}, 50}, {{mendingShop}, 50}, {{tofuFoodTruck}, 2},
+        {{electronicsStore}, 50}, {{oldTavernRow}, 50}, {{reptileHouse, barbecueGarden}, 100},
+        {{thirdAnniversaryArch}, 50},
     }),
     // Halloween
     std::to_array<LoginGift>({
-        {{{2, 2057}}, 50}, {{{4, 2203}, {0, 1037}}, 2}, {{{0, 1036}, {1, 9}}, 0},
-        {{{0, 1030}, {0, 1039}}, 50}, {{{5, 2094}, {0, 1038}}, 0}, {{{4, 2242}}, 50},
-        {{{4, 2202}, {0, 1032}}, 0}, {{{2, 2047}, {0, 1035}}, 100}, {{{1, 8}, {4, 1060}}, 2},
-        {{{5, 2123}}, 50},
+        {{charmCircle}, 50}, {{spookyPuddle, oldTavernRow}, 2}, {{massageSalon, seasideAquarium}, 0},
+        {{reptileHouse, electronicsStore}, 50}, {{watchingCrow, stationeryShop}, 0}, {{hauntedPhoneBooth}, 50},
+        {{gargoylePillar, barbecueGarden}, 0}, {{starShowRing, mendingShop}, 100}, {{tofuCatHouse, tofuFoodTruck}, 2},
+        {{twoTailedCat}, 50},
     }),
     // Christmas
     std::to_array<LoginGift>({
-        {{{5, 2126}}, 50}, {{{3, 2047}, {0, 1036}}, 0}, {{{4, 2217}, {0, 1038}}, 0},
-        {{{4, 2250}}, 50}, {{{5, 2109}, {0, 1032}}, 0}, {{{4, 2216}, {0, 1035}}, 100},
-        {{{4, 2252}}, 50}, {{{4, 2218}, {0, 1037}}, 0}, {{{4, 2220}, {4, 1060}}, 2},
-        {{{4, 2249}}, 50},
+        {{adventCalendarHouse}, 50}, {{poinsettiaPot, massageSalon}, 0}, {{hotCocoaStand, stationeryShop}, 0},
+        {{giftParcelStack}, 50}, {{bigChristmasBell, barbecueGarden}, 0}, {{snowIgloo, mendingShop}, 100},
+        {{smallRedLamp}, 50}, {{christmasCampTent, oldTavernRow}, 0}, {{christmasCampTable, tofuFoodTruck}, 2},
+        {{christmasDinnerTable}, 50},
     }),
     // Cat Day
     std::to_array<LoginGift>({
-        {{{4, 1084}}, 50}, {{{4, 1086}}, 50}, {{{5, 1030}}, 50},
-        {{{5, 1029}}, 50}, {{{3, 1042}}, 50}, {{{5, 1033}}, 50},
-        {{{5, 1034}}, 50}, {{{5, 1032}}, 50}, {{{2, 1037}}, 50},
-        {{{4, 1088}}, 50},
+        {{catMailbox}, 50}, {{sittingCatLamp}, 50}, {{tallCatScratcher}, 50},
+        {{catFaceRug}, 50}, {{catFlowerBed}, 50}, {{cardboardCatHouse}, 50},
+        {{cardboardCatBox}, 50}, {{catToyCar}, 50}, {{fishBoneTile}, 50},
+        {{catFountain}, 50},
     }),
 };
 // clang-format on

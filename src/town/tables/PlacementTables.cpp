@@ -1,75 +1,96 @@
 #include "town/tables/PlacementTables.h"
 
+#include "town/ItemNames.h"
+
+using namespace items;
+
 // clang-format off
 constexpr std::array<BlockedSides, 63> MATETIAL_BLOCK_DIRECTION = std::to_array<BlockedSides>({
-    {{2, 2010}, {2, 3}}, {{2, 2011}, {2, 3}}, {{4, 1}, {2}}, {{4, 2}, {2}}, {{4, 13}, {0}}, {{4, 1000}, {0}},
-    {{4, 1001}, {0}}, {{4, 1002}, {0}}, {{4, 1003}, {0}}, {{4, 1004}, {0}}, {{4, 1005}, {0}}, {{4, 1007}, {2}},
-    {{4, 1010}, {0}}, {{4, 1011}, {0}}, {{4, 1012}, {0}}, {{4, 1016}, {2}}, {{4, 1020}, {0}}, {{4, 1021}, {0}},
-    {{4, 1022}, {0}}, {{4, 1023}, {0}}, {{4, 1024}, {0, 1}}, {{4, 1027}, {2}}, {{5, 1002}, {2}}, {{5, 1003}, {2}},
-    {{4, 2003}, {0, 1}}, {{4, 2004}, {0}}, {{4, 2005}, {0}}, {{4, 2011}, {0}}, {{4, 2016}, {0}}, {{4, 2017}, {0}},
-    {{4, 2019}, {0}}, {{4, 2020}, {0}}, {{4, 2021}, {0}}, {{4, 2027}, {0}}, {{4, 2028}, {0}}, {{4, 2030}, {3}},
-    {{4, 2031}, {3}}, {{4, 2032}, {}}, {{4, 2033}, {}}, {{4, 2035}, {0}}, {{4, 2050}, {2}}, {{4, 2080}, {2, 3}},
-    {{5, 2055}, {}}, {{4, 2110}, {2}}, {{3, 1025}, {}}, {{4, 1046}, {}}, {{4, 1047}, {}}, {{4, 1048}, {}},
-    {{4, 1049}, {}}, {{4, 2151}, {}}, {{4, 2193}, {0}}, {{4, 2194}, {0}}, {{4, 2195}, {0}}, {{4, 2196}, {0}},
-    {{4, 2197}, {0}}, {{4, 2203}, {}}, {{5, 2088}, {0}}, {{4, 3009}, {2}}, {{4, 3010}, {2}}, {{4, 3011}, {2}},
-    {{4, 3012}, {2}}, {{4, 3015}, {3}}, {{4, 1075}, {2}},
+    {steppingStumps, {2, 3}}, {steppingStones, {2, 3}}, {ironStreetLight, {2}}, {whitePicketFence, {2}},
+    {bambooFence, {0}}, {redBrickFence, {0}}, {greenWireFence, {0}}, {logRailFence, {0}}, {twinStreetLight, {0}},
+    {gasStreetLamp, {0}}, {modernStreetLight, {0}}, {detourSign, {2}}, {ironRoseFence, {0}}, {whiteLatticeFence, {0}},
+    {brownLatticeFence, {0}}, {roadWorkSign, {2}}, {birdFeeder, {0}}, {birdBath, {0}}, {woodenBridgeRail, {0}},
+    {woodenBridgeSide, {0}}, {woodenFootbridge, {0, 1}}, {concreteBlockWall, {2}}, {redAdBalloon, {2}},
+    {blueAdBalloon, {2}}, {redFootbridge, {0, 1}}, {redBridgeRail, {0}}, {redBridgeSide, {0}}, {graveyardFence, {0}},
+    {candyCaneFence, {0}}, {iceCrystalFence, {0}}, {redAndWhiteCurtain, {0}}, {festiveBambooFence, {0}},
+    {lowBambooFence, {0}}, {roundCandle, {0}}, {waterLilyCandle, {0}}, {logFlowerBorder, {3}}, {stumpFence, {3}},
+    {floatingWoodenDeck, {}}, {deckLanternPost, {}}, {parkDrinkingFountain, {0}}, {chinatownFence, {2}},
+    {logPlankBridge, {2, 3}}, {calicoCatBalloon, {}}, {stainedGlassPanel, {2}}, {floatingMapleLeaves, {}},
+    {woodenTelephonePole, {}}, {concreteTelephonePole, {}}, {transformerPole, {}}, {streetNamePole, {}},
+    {seaWallSlope, {}}, {hauntedBrickWall, {0}}, {brickWallWithEyes, {0}}, {brokenBrickWall, {0}}, {ivyBrickWall, {0}},
+    {brickWallPillar, {0}}, {spookyPuddle, {}}, {circusNeonSign, {0}}, {coralBorder, {2}}, {starfishBorder, {2}},
+    {glassBorder, {2}}, {seaweedBorder, {2}}, {coralBorderFront, {3}}, {goldFoldingScreen, {2}},
 });
 
 constexpr std::array<Item, 82> OVER_BUILD = std::to_array<Item>({
-    {2, 1016}, {2, 1017}, {2, 1018}, {2, 1019}, {2, 1020}, {3, 1032}, {2, 2018}, {3, 2013}, {3, 2014}, {5, 2044},
-    {5, 2045}, {4, 2}, {4, 13}, {4, 1000}, {4, 1001}, {4, 1002}, {4, 1010}, {4, 1011}, {4, 1012}, {4, 1027}, {4, 2011},
-    {4, 2016}, {4, 2017}, {4, 2020}, {4, 2021}, {4, 2030}, {4, 2031}, {4, 2034}, {4, 2039}, {4, 2044}, {4, 2045},
-    {4, 2046}, {4, 2050}, {4, 2063}, {4, 2064}, {4, 2065}, {4, 2066}, {4, 2067}, {4, 2068}, {4, 2069}, {4, 2070},
-    {4, 2071}, {4, 2072}, {4, 2073}, {4, 2074}, {4, 2075}, {4, 2163}, {4, 2164}, {4, 2165}, {4, 3006}, {2, 2045},
-    {2, 2046}, {2, 2047}, {4, 2193}, {4, 2194}, {4, 2195}, {4, 2196}, {4, 2197}, {4, 3009}, {4, 3010}, {4, 3011},
-    {4, 3012}, {4, 3015}, {4, 3016}, {4, 3017}, {4, 3018}, {4, 3019}, {4, 3020}, {4, 3021}, {4, 3022}, {4, 3023},
-    {4, 3024}, {4, 3025}, {4, 3026}, {4, 2142}, {4, 2143}, {4, 2222}, {4, 2232}, {4, 1075}, {2, 2057}, {5, 2132},
-    {5, 1029},
+    redRug, blueRug, greenRug, roundRug, tatamiMat, floatingCherryPetals, roundGardenPlaza, stoneWaterPatch,
+    clearWaterPatch, redPennantString, goldPennantString, whitePicketFence, bambooFence, redBrickFence, greenWireFence,
+    logRailFence, ironRoseFence, whiteLatticeFence, brownLatticeFence, concreteBlockWall, graveyardFence,
+    candyCaneFence, iceCrystalFence, festiveBambooFence, lowBambooFence, logFlowerBorder, stumpFence, stoneFlowerBorder,
+    rainbowPlayFence, yellowPencilFence, bluePencilFence, redPencilFence, chinatownFence, brickFlowerBorder,
+    brickBorderCorner, brickBorderBend, brickBorderEnd, brickBorderPost, brickBorderCurve, brickBorderGap,
+    brickBorderStep, brickBorderSquare, whiteGardenFence, greenGardenFence, blueGardenFence, pinkGardenFence,
+    ropeBeachFence, driftwoodFence, shellBeachFence, pearlPicketFence, roundCircusRing, pumpkinPatchGround,
+    starShowRing, hauntedBrickWall, brickWallWithEyes, brokenBrickWall, ivyBrickWall, brickWallPillar, coralBorder,
+    starfishBorder, glassBorder, seaweedBorder, coralBorderFront, coralBorderCorner, coralBorderEnd,
+    starfishBorderFront, starfishBorderCorner, starfishBorderEnd, glassBorderFront, glassBorderCorner, glassBorderEnd,
+    seaweedBorderFront, seaweedBorderCorner, seaweedBorderEnd, longWhiteWall, shortWhiteWall, tiledRoofWall,
+    oldPlankFence, goldFoldingScreen, charmCircle, hangingPaperCranes, catFaceRug,
 });
 
 constexpr std::array<Item, 41> SNOW_ITEM = std::to_array<Item>({
-    {3, 3}, {3, 4}, {3, 5}, {3, 13}, {3, 14}, {3, 17}, {3, 1009}, {3, 1027}, {3, 1028}, {3, 2002}, {3, 2004},
-    {3, 2021}, {3, 2022}, {3, 2023}, {3, 2042}, {3, 2043}, {4, 1}, {4, 2}, {4, 1000}, {4, 1001}, {4, 1002}, {4, 1003},
-    {4, 1004}, {4, 1005}, {4, 1010}, {4, 1011}, {4, 1012}, {4, 2031}, {4, 2072}, {4, 2073}, {4, 2074}, {4, 2075},
-    {3, 2084}, {3, 43}, {5, 2124}, {4, 2243}, {4, 2244}, {4, 2245}, {4, 2246}, {4, 2254}, {5, 2129},
+    roundLeafTree, tallPoplarTree, broadOakTree, redMapleTree, yellowGinkgoTree, oldPineTree, silverVineTree,
+    goldenGinkgoTree, scarletMapleTree, bambooGrove, pinkAzaleaBush, coneTopiary, ballTopiary, doubleBallTopiary,
+    winterCherryTree, winterWeepingCherry, ironStreetLight, whitePicketFence, redBrickFence, greenWireFence,
+    logRailFence, twinStreetLight, gasStreetLamp, modernStreetLight, ironRoseFence, whiteLatticeFence,
+    brownLatticeFence, stumpFence, whiteGardenFence, greenGardenFence, blueGardenFence, pinkGardenFence, giantFirTree,
+    monkeyHotSpring, firTreeBirdhouse, redBrickHouse, snowmanBrickHouse, christmasHorseStable, gardenTeaHut,
+    christmasToyShop, christmasTreeTruck,
 });
 
 constexpr std::array<Item, 20> DECO_ITEM = std::to_array<Item>({
-    {3, 3}, {3, 4}, {3, 5}, {3, 20}, {3, 2021}, {3, 2022}, {3, 2023}, {3, 2042}, {3, 2043}, {3, 2045}, {4, 2}, {4, 16},
-    {4, 1000}, {4, 1001}, {4, 1002}, {4, 1010}, {4, 1011}, {4, 1012}, {4, 2072}, {4, 2074},
+    roundLeafTree, tallPoplarTree, broadOakTree, whiteBirchTree, coneTopiary, ballTopiary, doubleBallTopiary,
+    winterCherryTree, winterWeepingCherry, littleFirTree, whitePicketFence, dutchWindmill, redBrickFence,
+    greenWireFence, logRailFence, ironRoseFence, whiteLatticeFence, brownLatticeFence, whiteGardenFence,
+    blueGardenFence,
 });
 
 constexpr std::array<Item, 4> POSTER_ITEM = std::to_array<Item>({
-    {0, 9}, {0, 15}, {4, 1027}, {4, 2232},
+    pennyCandyStore, movieTheater, concreteBlockWall, oldPlankFence,
 });
 
 constexpr std::array<Item, 16> CHARM_ITEM = std::to_array<Item>({
-    {4, 8}, {4, 14}, {4, 1027}, {4, 2084}, {4, 2148}, {4, 2149}, {4, 2232}, {4, 2240}, {4, 2241}, {5, 2071}, {5, 2072},
-    {5, 2073}, {5, 2074}, {4, 2142}, {4, 2143}, {4, 2222},
+    redToriiGate, littleShrine, concreteBlockWall, oldStoneTorii, greatStoneTorii, greatRedTorii, oldPlankFence,
+    hauntedHouse, oldOutdoorToilet, leftGuardianLion, rightGuardianLion, leftFoxStatue, rightFoxStatue, longWhiteWall,
+    shortWhiteWall, tiledRoofWall,
 });
 
 constexpr std::array<Item, 24> RIVER_MATERIAL = std::to_array<Item>({
-    {3, 2012}, {3, 1032}, {4, 1022}, {4, 1023}, {4, 1024}, {4, 2003}, {4, 2004}, {4, 2005}, {4, 2025}, {4, 2027},
-    {4, 2028}, {4, 2062}, {3, 2034}, {3, 2036}, {3, 2037}, {3, 2038}, {3, 2039}, {3, 2040}, {3, 2041}, {3, 1025},
-    {5, 2049}, {4, 2080}, {4, 2081}, {4, 22},
+    riverReeds, floatingCherryPetals, woodenBridgeRail, woodenBridgeSide, woodenFootbridge, redFootbridge,
+    redBridgeRail, redBridgeSide, smallFountain, roundCandle, waterLilyCandle, brickArchBridge, chilledVegetableBasket,
+    paddyFieldCorner, paddyFieldEdge, openPaddyField, paddyFieldPath, paddyFieldInlet, paddyFieldEnd,
+    floatingMapleLeaves, chilledSodaBottles, logPlankBridge, channelWaterWheel, longHangingBridge,
 });
 
 constexpr std::array<Item, 22> RIVER_ONLY_MATERIAL = std::to_array<Item>({
-    {2, 2010}, {2, 2011}, {3, 2010}, {3, 2011}, {4, 2032}, {5, 2029}, {5, 2030}, {5, 1008}, {4, 1045}, {3, 1020},
-    {4, 2108}, {3, 2031}, {3, 2032}, {3, 2033}, {5, 2084}, {2, 3004}, {3, 3000}, {3, 41}, {3, 42}, {4, 1089},
-    {4, 1090}, {4, 1091},
+    steppingStumps, steppingStones, waterLilyLeaves, waterHyacinth, floatingWoodenDeck, swanPedalBoat, woodenRowboat,
+    lanternHouseboat, otterRiverDen, watersideGrass, glowingPaperLantern, youngRiceSeedlings, greenRicePlants,
+    goldenRicePlants, redCanoe, pearlSteppingStones, pearlWaterLily, riverWaterfall, fishingRock, redFloatingLantern,
+    whiteFloatingLantern, floatingPaperDolls,
 });
 
 constexpr std::array<Item, 6> SEA_MATERIAL = std::to_array<Item>({
-    {4, 2150}, {4, 2152}, {3, 2057}, {3, 2058}, {3, 2059}, {5, 2081},
+    seaWall, seaWallStairs, coralReefIslet, seaweedRock, barnacleRock, messageInABottle,
 });
 
 constexpr std::array<Item, 8> SEA_ONLY_MATERIAL = std::to_array<Item>({
-    {4, 2151}, {4, 2153}, {4, 2154}, {4, 2156}, {4, 2159}, {5, 2080}, {4, 3008}, {4, 2032},
+    seaWallSlope, wideConcreteQuay, narrowConcreteQuay, waveBreakerBlocks, overwaterCottage, bananaBoat, shellFloat,
+    floatingWoodenDeck,
 });
 
 constexpr std::array<ItemLayer, 13> LAYER_ORDER = std::to_array<ItemLayer>({
-    {{2, 1016}, 3}, {{2, 1017}, 3}, {{2, 1018}, 3}, {{2, 1019}, 3}, {{2, 1020}, 3}, {{2, 2018}, 1}, {{2, 2045}, 1},
-    {{2, 2046}, 1}, {{2, 2047}, 1}, {{2, 2057}, 1}, {{3, 2013}, 3}, {{3, 2014}, 3}, {{5, 1029}, 3},
+    {redRug, 3}, {blueRug, 3}, {greenRug, 3}, {roundRug, 3}, {tatamiMat, 3}, {roundGardenPlaza, 1},
+    {roundCircusRing, 1}, {pumpkinPatchGround, 1}, {starShowRing, 1}, {charmCircle, 1}, {stoneWaterPatch, 3},
+    {clearWaterPatch, 3}, {catFaceRug, 3},
 });
 // clang-format on

@@ -1,5 +1,9 @@
 #include "town/tables/PriceTables.h"
 
+#include "town/ItemNames.h"
+
+using namespace items;
+
 // clang-format off
 constexpr std::array<std::int64_t, 15> TILE_PRICE = std::to_array<std::int64_t>({
     100, 150, 200, 250, 200, 250, 200, 150, 150, 150, 200, 500, 250, 300, 250,
@@ -24,47 +28,55 @@ constexpr std::array<std::int64_t, 13> PUBLIC_PRICE = std::to_array<std::int64_t
 });
 
 constexpr std::array<NewMaterial, 37> NEW_MATETIAL_DATA = std::to_array<NewMaterial>({
-    {{2, 15}, 6, 250}, {{2, 16}, 6, 250}, {{2, 17}, 6, 250}, {{2, 18}, 6, 250}, {{2, 19}, 6, 250}, {{2, 20}, 15, 350},
-    {{2, 21}, 15, 600}, {{2, 40}, 15, 1000}, {{2, 22}, 15, 200}, {{2, 23}, 15, 200}, {{2, 24}, 15, 600},
-    {{2, 25}, 15, 0}, {{2, 26}, 15, 0}, {{3, 24}, 13, 500}, {{3, 25}, 13, 500}, {{3, 26}, 24, 50000},
-    {{3, 27}, 24, 50000}, {{3, 28}, 24, 1000}, {{3, 29}, 24, 1000}, {{3, 30}, 24, 1000}, {{3, 31}, 24, 3000},
-    {{3, 35}, 24, 3000}, {{3, 32}, 24, 4000}, {{3, 33}, 24, 1500}, {{3, 34}, 24, 1500}, {{3, 36}, 24, 0},
-    {{3, 37}, 24, 0}, {{3, 38}, 24, 0}, {{3, 39}, 24, 0}, {{3, 40}, 24, 0}, {{3, 41}, 24, 0}, {{3, 42}, 24, 0},
-    {{3, 43}, 24, 0}, {{5, 100}, 9, 50000}, {{5, 101}, 9, 50000}, {{5, 102}, 9, 0}, {{5, 103}, 9, 0},
+    {roadCorner, 6, 250}, {roadJunction, 6, 250}, {roadCrossing, 6, 250}, {roadEnd, 6, 250}, {crosswalk, 6, 250},
+    {pearlSand, 15, 350}, {terraceGrass, 15, 600}, {glowingShore, 15, 1000}, {suburbLawn, 15, 200},
+    {oldTownRoad, 15, 200}, {railwayTrack, 15, 600}, {mustardGreensField, 15, 0}, {blackStone, 15, 0},
+    {riverMouth, 13, 500}, {riverCurve, 13, 500}, {blueHydrangeaBush, 24, 50000}, {purpleIrisClump, 24, 50000},
+    {pineBonsai, 24, 1000}, {mapleBonsai, 24, 1000}, {juniperBonsai, 24, 1000}, {leekField, 24, 3000},
+    {plowedSoil, 24, 3000}, {spinachRows, 24, 4000}, {sweetPotatoRows, 24, 1500}, {broccoliRows, 24, 1500},
+    {wasabiField, 24, 0}, {redAppleTree, 24, 0}, {buckwheatField, 24, 0}, {alpineFlowerMeadow, 24, 0},
+    {apricotTree, 24, 0}, {riverWaterfall, 24, 0}, {fishingRock, 24, 0}, {monkeyHotSpring, 24, 0},
+    {smilingStoneGuardian, 9, 50000}, {rabbitGoddessStatue, 9, 50000}, {waysideStoneCouple, 9, 0},
+    {waysideStoneElder, 9, 0},
 });
 
 constexpr std::array<GoldPrice, 35> GOLD_BUILD = std::to_array<GoldPrice>({
-    {{1, 0}, 80}, {{1, 1}, 100}, {{1, 2}, 120}, {{1, 3}, 300}, {{1, 4}, 350}, {{1, 5}, 400}, {{1, 7}, 500},
-    {{1, 11}, 1500}, {{1, 12}, 1800}, {{2, 25}, 20}, {{2, 26}, 20}, {{3, 19}, 60}, {{3, 15}, 20}, {{3, 26}, 20},
-    {{3, 36}, 80}, {{3, 37}, 50}, {{3, 38}, 50}, {{3, 39}, 50}, {{3, 40}, 50}, {{3, 41}, 260}, {{3, 42}, 60},
-    {{3, 43}, 260}, {{4, 4}, 30}, {{4, 5}, 50}, {{4, 15}, 60}, {{4, 11}, 120}, {{4, 16}, 90}, {{4, 12}, 180},
-    {{4, 22}, 300}, {{4, 23}, 200}, {{4, 24}, 350}, {{5, 1}, 40}, {{5, 6}, 100}, {{5, 102}, 30}, {{5, 103}, 30},
+    {policeBox, 80}, {recyclingCenter, 100}, {townClinic, 120}, {glassGreenhouse, 300}, {touristOffice, 350},
+    {elementarySchool, 400}, {grandConcertHall, 500}, {cityHall, 1500}, {publicLibrary, 1800}, {mustardGreensField, 20},
+    {blackStone, 20}, {weepingCherryTree, 60}, {plumBlossomTree, 20}, {blueHydrangeaBush, 20}, {wasabiField, 80},
+    {redAppleTree, 50}, {buckwheatField, 50}, {alpineFlowerMeadow, 50}, {apricotTree, 50}, {riverWaterfall, 260},
+    {fishingRock, 60}, {monkeyHotSpring, 260}, {brickTownArch, 30}, {largePlazaFountain, 50}, {hotSteamVent, 60},
+    {fiveStoryPagoda, 120}, {dutchWindmill, 90}, {stripedLighthouse, 180}, {longHangingBridge, 300},
+    {mountainChurch, 200}, {skiResort, 350}, {giantDuck, 40}, {steamLocomotive, 100}, {waysideStoneCouple, 30},
+    {waysideStoneElder, 30},
 });
 
 constexpr std::array<RankMaterials, 24> RANK_MATERIAL = std::to_array<RankMaterials>({
-    {{3, 14}},
-    {{5, 8}},
-    {{2, 2}, {3, 22}},
-    {{5, 5}},
-    {{2, 14}, {3, 15}},
-    {{4, 16}},
-    {{2, 11}, {3, 16}},
-    {{4, 12}},
-    {{2, 9}, {3, 19}},
-    {{3, 23}, {3, 18}},
-    {{2, 12}, {3, 20}},
-    {{4, 15}},
-    {{2, 8}, {4, 10}},
-    {{5, 6}},
-    {{2, 10}, {3, 13}},
-    {{4, 11}},
-    {{5, 7}},
-    {{2, 13}},
-    {{2, 21}, {2, 40}, {4, 17}, {5, 100}, {1, 6}},
-    {{3, 27}, {5, 101}, {4, 18}},
-    {{1, 7}, {2, 24}, {4, 21}, {4, 19}, {4, 20}, {2, 22}, {2, 23}, {3, 28}, {3, 29}},
-    {{3, 32}, {3, 33}, {3, 34}, {3, 31}, {3, 30}, {3, 35}},
-    {{2, 25}, {2, 26}, {3, 36}, {3, 37}, {3, 40}, {4, 23}, {5, 102}, {5, 103}, {1, 11}},
-    {{3, 38}, {3, 39}, {3, 41}, {3, 42}, {3, 43}, {4, 22}, {4, 24}},
+    {yellowGinkgoTree},
+    {fishingBoat},
+    {pastureSoil, tulipCarpet},
+    {festivalDrum},
+    {flowerMeadow, plumBlossomTree},
+    {dutchWindmill},
+    {pastelNeonFloor, giantCedarTree},
+    {stripedLighthouse},
+    {brownEarth, weepingCherryTree},
+    {pinkMossCarpet, teaHedge},
+    {volcanicSoil, whiteBirchTree},
+    {hotSteamVent},
+    {beachSand, festivalLanternWall},
+    {steamLocomotive},
+    {rakedGravel, redMapleTree},
+    {fiveStoryPagoda},
+    {stoneHeadStatue},
+    {coralSand},
+    {terraceGrass, glowingShore, nohTheaterStage, smilingStoneGuardian, ferryPier},
+    {purpleIrisClump, rabbitGoddessStatue, rabbitBanners},
+    {grandConcertHall, railwayTrack, timeBellTower, oldClayStorehouse, candyAlleyStall, suburbLawn, oldTownRoad,
+     pineBonsai, mapleBonsai},
+    {spinachRows, sweetPotatoRows, broccoliRows, leekField, juniperBonsai, plowedSoil},
+    {mustardGreensField, blackStone, wasabiField, redAppleTree, apricotTree, mountainChurch, waysideStoneCouple,
+     waysideStoneElder, cityHall},
+    {buckwheatField, alpineFlowerMeadow, riverWaterfall, fishingRock, monkeyHotSpring, longHangingBridge, skiResort},
 });
 // clang-format on

@@ -1,5 +1,9 @@
 #include "town/tables/ShopTables.h"
 
+#include "town/ItemNames.h"
+
+using namespace items;
+
 // clang-format off
 constexpr std::array<float, 18> SHOP_DIF = std::to_array<float>({
     5, 4, 5, 6, 6.5f, 7, 7.5f, 8, 8.5f, 9, 10, 11, 12, 14, 4, 4, 4, 4,
@@ -19,21 +23,24 @@ constexpr std::array<int, 24> SP_SHOP_ORDER = std::to_array<int>({
 });
 
 constexpr std::array<NewCommonShop, 6> NEW_COMMON_SHOP_DATA = std::to_array<NewCommonShop>({
-    {2000, 1, 1, 19, 0, 3, 1},
-    {2001, 2, 2, 20, 1, 2, 50},
-    {2002, 3, 3, 21, 2, 3, 80},
-    {2003, 4, 4, 22, 3, 3, 80},
-    {2004, 5, 5, 23, 4, 3, 80},
-    {2005, 2, 2, 24, 1, 2, 50},
+    {riceShop, fishMarket, 1, 19, ramenShop, 3, 1},
+    {flowerShop, vegetableShop, 2, 20, fishMarket, 2, 50},
+    {hardwareStore, butcherShop, 3, 21, vegetableShop, 3, 80},
+    {cameraShop, cornerDiner, 4, 22, butcherShop, 3, 80},
+    {curryHouse, chineseRestaurant, 5, 23, cornerDiner, 3, 80},
+    {tofuShop, vegetableShop, 2, 24, fishMarket, 2, 50},
 });
 
 constexpr std::array<PearlShop, 41> PEARL_SHOP_DATA = std::to_array<PearlShop>({
-    {1000, 17, 7}, {1001, 18, 6}, {1002, 19, 9}, {1003, 20, 9}, {1004, 21, 8}, {1005, 22, 7}, {1006, 23, 10},
-    {1007, 24, 10}, {1008, 25, 9}, {1009, 26, 7}, {1010, 27, 4}, {1011, 28, 8}, {1012, 29, 2}, {1013, 30, 13},
-    {1014, 31, 10}, {1015, 32, 9}, {1016, 33, 2}, {1017, 34, 2}, {1018, 35, 11}, {1019, 36, 10}, {1020, 37, 11},
-    {1021, 38, 13}, {1022, 39, 9}, {1023, 40, 14}, {1024, 41, 11}, {1025, 42, 7}, {1026, 43, 11}, {1027, 44, 14},
-    {1028, 45, 15}, {1029, 46, 17}, {1030, 47, 10}, {1031, 48, 10}, {1032, 49, 14}, {1033, 50, 14}, {1034, 51, 14},
-    {1035, 52, 14}, {1036, 53, 14}, {1037, 54, 14}, {1038, 55, 14}, {1039, 56, 14}, {1040, 57, 14},
+    {pancakeHouse, 17, 7}, {toyStore, 18, 6}, {recordShop, 19, 9}, {outdoorGearStore, 20, 9}, {charcoalGrillBar, 21, 8},
+    {pizzaParlor, 22, 7}, {liveMusicHall, 23, 10}, {danceStudio, 24, 10}, {parfaitParlor, 25, 9},
+    {beachsideGrill, 26, 7}, {hamburgerStand, 27, 4}, {forestInn, 28, 8}, {fishingTackleShop, 29, 2},
+    {fitnessGym, 30, 13}, {hairSalon, 31, 10}, {gelatoCafe, 32, 9}, {aquariumShop, 33, 2}, {seafoodBoat, 34, 2},
+    {postOffice, 35, 11}, {hotSpringBath, 36, 10}, {teaShop, 37, 11}, {weddingHall, 38, 13}, {catCafe, 39, 9},
+    {catClinic, 40, 14}, {catGoodsShop, 41, 11}, {steamedBunShop, 42, 7}, {silkTailor, 43, 11}, {pandaCafe, 44, 14},
+    {saladDiner, 45, 15}, {catHotel, 46, 17}, {reptileHouse, 47, 10}, {tropicalBar, 48, 10}, {barbecueGarden, 49, 14},
+    {gardenTeaHouse, 50, 14}, {steakhouse, 51, 14}, {mendingShop, 52, 14}, {massageSalon, 53, 14},
+    {oldTavernRow, 54, 14}, {stationeryShop, 55, 14}, {electronicsStore, 56, 14}, {ghostStoryTavern, 57, 14},
 });
 
 constexpr std::array<ShopUnlock, 18> UNLOCK_SHOPLV = std::to_array<ShopUnlock>({
@@ -43,51 +50,63 @@ constexpr std::array<ShopUnlock, 18> UNLOCK_SHOPLV = std::to_array<ShopUnlock>({
 
 constexpr std::array<AreaBonuses, 13> AREA_MATERIAL_SHOP_BONUS = std::to_array<AreaBonuses>({
     // area 1
-    {{20, {0, 18}}, {20, {0, 19}}, {20, {5, 7}}, {30, {5, 17}}},
+    {{20, firstAreaShop}, {20, secondAreaShop}, {20, stoneHeadStatue}, {30, coralCastleGate}},
     // area 2
-    {{15, {0, 18}}, {20, {0, 19}}, {15, {5, 5}}, {15, {3, 22}}, {20, {5, 10}}},
+    {{15, firstAreaShop}, {20, secondAreaShop}, {15, festivalDrum}, {15, tulipCarpet}, {20, lavenderClockTower}},
     // area 3
-    {{20, {0, 18}}, {20, {0, 19}}, {15, {3, 20}}, {15, {4, 15}}, {20, {5, 14}}},
+    {{20, firstAreaShop}, {20, secondAreaShop}, {15, whiteBirchTree}, {15, hotSteamVent}, {20, hotSpringGeyser}},
     // area 4
-    {{10, {0, 18}}, {15, {0, 19}}, {10, {5, 8}}, {10, {3, 14}}, {20, {5, 9}}},
+    {{10, firstAreaShop}, {15, secondAreaShop}, {10, fishingBoat}, {10, yellowGinkgoTree}, {20, giantFireworksBall}},
     // area 5
-    {{15, {0, 18}}, {20, {0, 19}}, {15, {3, 19}}, {10, {3, 18}}, {5, {3, 23}}, {25, {5, 13}}},
+    {{15, firstAreaShop}, {20, secondAreaShop}, {15, weepingCherryTree}, {10, teaHedge}, {5, pinkMossCarpet},
+     {25, greatTeaCup}},
     // area 6
-    {{20, {0, 18}}, {25, {0, 19}}, {15, {3, 13}}, {30, {5, 16}}},
+    {{20, firstAreaShop}, {25, secondAreaShop}, {15, redMapleTree}, {30, mapleMoonGate}},
     // area 7
-    {{15, {0, 18}}, {20, {0, 19}}, {15, {4, 16}}, {25, {5, 11}}},
+    {{15, firstAreaShop}, {20, secondAreaShop}, {15, dutchWindmill}, {25, tulipWindTower}},
     // area 8
-    {{20, {0, 18}}, {25, {0, 19}}, {15, {3, 15}}, {15, {4, 10}}, {15, {5, 6}}, {30, {5, 15}}},
+    {{20, firstAreaShop}, {25, secondAreaShop}, {15, plumBlossomTree}, {15, festivalLanternWall}, {15, steamLocomotive},
+     {30, harborWheel}},
     // area 9
-    {{20, {0, 18}}, {20, {0, 19}}, {15, {3, 16}}, {15, {4, 12}}, {25, {5, 12}}},
+    {{20, firstAreaShop}, {20, secondAreaShop}, {15, giantCedarTree}, {15, stripedLighthouse}, {25, goldenTower}},
     // area 10
     {},
     // area 11
-    {{25, {0, 18}}, {30, {0, 19}}, {15, {5, 101}}, {10, {4, 18}}, {15, {5, 100}}, {10, {3, 27}}, {15, {4, 17}},
-     {30, {5, 18}}},
+    {{25, firstAreaShop}, {30, secondAreaShop}, {15, rabbitGoddessStatue}, {10, rabbitBanners},
+     {15, smilingStoneGuardian}, {10, purpleIrisClump}, {15, nohTheaterStage}, {30, goldenIbisStatue}},
     // area 12
-    {{25, {0, 18}}, {30, {0, 19}}, {15, {4, 21}}, {15, {4, 19}}, {15, {4, 20}}, {10, {3, 28}}, {10, {3, 29}},
-     {10, {3, 30}}, {10, {3, 34}}, {10, {3, 32}}, {10, {3, 31}}, {10, {3, 35}}, {10, {2, 24}}, {40, {5, 19}}},
+    {{25, firstAreaShop}, {30, secondAreaShop}, {15, timeBellTower}, {15, oldClayStorehouse}, {15, candyAlleyStall},
+     {10, pineBonsai}, {10, mapleBonsai}, {10, juniperBonsai}, {10, broccoliRows}, {10, spinachRows}, {10, leekField},
+     {10, plowedSoil}, {10, railwayTrack}, {40, greatBonsai}},
     // area 13
-    {{30, {0, 18}}, {30, {0, 19}}, {20, {4, 22}}, {15, {4, 23}}, {10, {5, 102}}, {10, {5, 103}}, {20, {4, 24}},
-     {15, {3, 36}}, {15, {3, 37}}, {15, {3, 38}}, {15, {3, 39}}, {15, {3, 40}}, {40, {5, 20}}},
+    {{30, firstAreaShop}, {30, secondAreaShop}, {20, longHangingBridge}, {15, mountainChurch}, {10, waysideStoneCouple},
+     {10, waysideStoneElder}, {20, skiResort}, {15, wasabiField}, {15, redAppleTree}, {15, buckwheatField},
+     {15, alpineFlowerMeadow}, {15, apricotTree}, {40, giantSnowMonkey}},
 });
 
 constexpr std::array<ShopExtraLook, 2> SHOP_EXTRA_DATA = std::to_array<ShopExtraLook>({
-    {0, {4, 1081}}, {1, {4, 1082}},
+    {ramenShop, noodleShopSign}, {fishMarket, fishMarketSign},
 });
 
 constexpr std::array<ShopCategory, 89> SHOP_CATEGORY = std::to_array<ShopCategory>({
-    {0, 1, 0}, {0, 2, 0}, {0, 3, 0}, {0, 6, 0}, {0, 7, 0}, {0, 8, 0}, {0, 9, 0}, {0, 0, 3}, {0, 1, 3}, {0, 1, 4},
-    {0, 0, 6}, {0, 1, 7}, {0, 0, 12}, {0, 1020, 0}, {0, 1025, 0}, {0, 2000, 0}, {0, 2005, 0}, {1, 0, 0}, {1, 4, 0},
-    {1, 5, 0}, {1, 0, 1}, {1, 1, 1}, {1, 0, 2}, {1, 0, 5}, {1, 1, 5}, {1, 1, 6}, {1, 0, 7}, {1, 0, 8}, {1, 0, 9},
-    {1, 1, 9}, {1, 1000, 0}, {1, 1004, 0}, {1, 1005, 0}, {1, 1008, 0}, {1, 1009, 0}, {1, 1010, 0}, {1, 1015, 0},
-    {1, 1017, 0}, {1, 1022, 0}, {1, 1027, 0}, {1, 1028, 0}, {1, 1031, 0}, {1, 1032, 0}, {1, 1033, 0}, {1, 1034, 0},
-    {1, 1037, 0}, {1, 0, 13}, {1, 1, 13}, {1, 1040, 0}, {1, 2004, 0}, {2, 13, 0}, {2, 14, 0}, {2, 15, 0}, {2, 17, 0},
-    {2, 0, 11}, {2, 1001, 0}, {2, 1002, 0}, {2, 1003, 0}, {2, 1006, 0}, {2, 1007, 0}, {2, 1012, 0}, {2, 1016, 0},
-    {2, 1030, 0}, {2, 2003, 0}, {3, 11, 0}, {3, 16, 0}, {3, 1013, 0}, {3, 1019, 0}, {4, 10, 0}, {4, 12, 0}, {4, 1, 2},
-    {4, 0, 4}, {4, 1, 12}, {4, 1014, 0}, {4, 1018, 0}, {4, 1021, 0}, {4, 1024, 0}, {4, 1026, 0}, {4, 1035, 0},
-    {4, 1038, 0}, {4, 1039, 0}, {4, 2001, 0}, {4, 2002, 0}, {5, 1, 8}, {5, 1, 11}, {5, 1011, 0}, {5, 1023, 0},
-    {5, 1029, 0}, {5, 1036, 0},
+    {0, fishMarket, 0}, {0, vegetableShop, 0}, {0, butcherShop, 0}, {0, bakery, 0}, {0, liquorStore, 0},
+    {0, iceCreamShop, 0}, {0, pennyCandyStore, 0}, {0, firstAreaShop, 3}, {0, secondAreaShop, 3},
+    {0, secondAreaShop, 4}, {0, firstAreaShop, 6}, {0, secondAreaShop, 7}, {0, firstAreaShop, 12}, {0, teaShop, 0},
+    {0, steamedBunShop, 0}, {0, riceShop, 0}, {0, tofuShop, 0}, {1, ramenShop, 0}, {1, cornerDiner, 0},
+    {1, chineseRestaurant, 0}, {1, firstAreaShop, 1}, {1, secondAreaShop, 1}, {1, firstAreaShop, 2},
+    {1, firstAreaShop, 5}, {1, secondAreaShop, 5}, {1, secondAreaShop, 6}, {1, firstAreaShop, 7}, {1, firstAreaShop, 8},
+    {1, firstAreaShop, 9}, {1, secondAreaShop, 9}, {1, pancakeHouse, 0}, {1, charcoalGrillBar, 0}, {1, pizzaParlor, 0},
+    {1, parfaitParlor, 0}, {1, beachsideGrill, 0}, {1, hamburgerStand, 0}, {1, gelatoCafe, 0}, {1, seafoodBoat, 0},
+    {1, catCafe, 0}, {1, pandaCafe, 0}, {1, saladDiner, 0}, {1, tropicalBar, 0}, {1, barbecueGarden, 0},
+    {1, gardenTeaHouse, 0}, {1, steakhouse, 0}, {1, oldTavernRow, 0}, {1, firstAreaShop, 13}, {1, secondAreaShop, 13},
+    {1, ghostStoryTavern, 0}, {1, curryHouse, 0}, {2, sportsStore, 0}, {2, bookstore, 0}, {2, movieTheater, 0},
+    {2, bowlingAlley, 0}, {2, firstAreaShop, 11}, {2, toyStore, 0}, {2, recordShop, 0}, {2, outdoorGearStore, 0},
+    {2, liveMusicHall, 0}, {2, danceStudio, 0}, {2, fishingTackleShop, 0}, {2, aquariumShop, 0}, {2, reptileHouse, 0},
+    {2, cameraShop, 0}, {3, cornerPharmacy, 0}, {3, dentalClinic, 0}, {3, fitnessGym, 0}, {3, hotSpringBath, 0},
+    {4, potteryShop, 0}, {4, dryCleaner, 0}, {4, secondAreaShop, 2}, {4, firstAreaShop, 4}, {4, secondAreaShop, 12},
+    {4, hairSalon, 0}, {4, postOffice, 0}, {4, weddingHall, 0}, {4, catGoodsShop, 0}, {4, silkTailor, 0},
+    {4, mendingShop, 0}, {4, stationeryShop, 0}, {4, electronicsStore, 0}, {4, flowerShop, 0}, {4, hardwareStore, 0},
+    {5, secondAreaShop, 8}, {5, secondAreaShop, 11}, {5, forestInn, 0}, {5, catClinic, 0}, {5, catHotel, 0},
+    {5, massageSalon, 0},
 });
 // clang-format on

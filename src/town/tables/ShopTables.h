@@ -2,21 +2,21 @@
 
 #include <array>
 
-#include "town/Item.h"
+#include "town/ShopIds.h"
 #include "town/tables/ShortList.h"
 
 struct NewCommonShop {
-    int shop;
-    int place;  // in lists it follows the common shop of this number
-    int steps;  // how many price steps of SHOP_DIF apply
+    ShopId shop;
+    ShopId place;  // the common shop that it follows in lists
+    int steps;     // how many price steps of SHOP_DIF apply
     int sheet;
-    int requiredShop;
+    ShopId requiredShop;
     int requiredCount;
     int requiredLevel;
 };
 
 struct PearlShop {
-    int shop;
+    ShopId shop;
     int picture;
     int steps;
 };
@@ -34,13 +34,13 @@ struct ItemBonus {
 using AreaBonuses = ShortList<ItemBonus, 14>;
 
 struct ShopExtraLook {
-    int shop;
+    ShopId shop;
     Item item;
 };
 
 struct ShopCategory {
     int category;
-    int shop;  // with an area: 0 for its first shop, 1 for its second
+    ShopId shop;
     int area;  // 0 for shops that belong to no area
 };
 

@@ -2,13 +2,12 @@
 
 #include <array>
 
+#include "town/Figure.h"
 #include "town/Item.h"
 #include "town/tables/ShortList.h"
 
 // One special action of one kind of townsperson or animal.
-struct SpecialAction {
-    bool isAnimal;
-    int kind;
+struct SpecialAction : Figure {
     int action;
 
     constexpr bool operator==(const SpecialAction&) const = default;

@@ -10,6 +10,11 @@ struct SubItem {
     int type;
     int number;
 
+    constexpr SubItem() = default;
+    constexpr SubItem(int type, int number) : type(type), number(number) {}
+    constexpr SubItem(Item item)
+        : SubItem(item.type, item.type < BuildType::ground ? item.number : item.number - firstSpecialNumber) {}
+
     constexpr Item item() const { return {type, type < BuildType::ground ? number : firstSpecialNumber + number}; }
     constexpr bool operator==(const SubItem&) const = default;
 };

@@ -8,15 +8,16 @@
 #include "kit/Tutorial.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 // Each stands for all its kin, and has a name for them in COMBINE_CONDITION_SP_TEXT.
-constexpr Item groupIngredients[] = {
-    {BuildType::property, 1025}, {BuildType::object, 1002}, {BuildType::nature, 6}, {BuildType::ground, 1005}};
+constexpr Item groupIngredients[] = {ruinedShop, redAdBalloon, straightRiver, redCarpet};
 constexpr int pageOnIngredients = 18, pageOnButton = 20;  // of the island's tutorial
 
 std::string nameOfIngredient(Item item) {

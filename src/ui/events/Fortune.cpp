@@ -11,17 +11,19 @@
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopIds.h"
 #include "ui/events/FortuneShow.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 constexpr int firstYear = 2019, firstYearWithGift = 2021, lastYear = 2022, lastDay = 6;
 constexpr int cardCount = 5, sheetCount = 3;
 constexpr int giftGroup = 19, giftEntry = 10;
-constexpr Item giftGround{BuildType::ground, 2050}, giftShop{BuildType::shop, 1033};
+constexpr Item giftGround = risingSunFloor, giftShop = gardenTeaHouse;
 
 std::string dayKey(int year) {
     return year > firstYear && year <= lastYear ? format("fortune%d_login_day", year) : "fortune_login_day";

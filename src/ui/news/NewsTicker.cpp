@@ -22,7 +22,7 @@ void NewsTicker::takeNews() {
 }
 
 void NewsTicker::showNews(int id) {
-    AudioManager::get().playSfx("NEWS_SEF");
+    AudioManager::get().playSfxSparingly("NEWS_SEF");
     SmartButton* entry = add(makeButton(inLanguage("news.png"), [this, id] { newsBtnCallback(id); }));
     entry->tag = id;
     SmartText* text = entry->add(makeText(LocalizedString("NEWS", {id}), 16), {30, entry->middle().y - 1});

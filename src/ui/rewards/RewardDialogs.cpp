@@ -5,14 +5,16 @@
 #include "kit/Guide.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/rewards/RewardPanels.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 constexpr int rankOfRecipes = islandTownLevel + 1;
-constexpr Item ruins[] = {{BuildType::property, 1025}, {BuildType::property, 1026}};
+constexpr Item ruins[] = {ruinedShop, boardedUpShop};
 
 void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
     backdrop.onClick = [&dialog](Button&) {

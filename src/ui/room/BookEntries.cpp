@@ -151,7 +151,7 @@ std::vector<BookShop> shopsOfBook() {
     for (int id : commonShopsInOrder())
         if (id == 0 || game.isUnlocked(BuildType::shop, id)) shops.push_back({id, game.nowArea});
     for (int level = 0; level <= game.progress.townLv && level < areaShopCount; ++level)
-        shops.push_back({firstAreaShop + level % 2, areaOpenedAs(level / 2 + 1)});
+        shops.push_back({firstAreaShop.number + level % 2, areaOpenedAs(level / 2 + 1)});
     for (int id : game.getCombinedNumbers(BuildType::shop, false)) shops.push_back({id, game.nowArea});
     return shops;
 }

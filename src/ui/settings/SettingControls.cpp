@@ -14,10 +14,13 @@ struct Volume {
     std::string_view icon;
     float (AudioManager::*get)() const;
     void (AudioManager::*set)(float, bool);
+    std::string_view sample;  // an effect that shows what was chosen; the music plays anyway
 };
 
-constexpr Volume volumes[] = {{"bgn.png", &AudioManager::getBgmVolume, &AudioManager::setBgmVolume},
-                              {"se.png", &AudioManager::getSfxVolume, &AudioManager::setSfxVolume}};
+constexpr Volume volumes[] = {
+    {"bgn.png", &AudioManager::getBgmVolume, &AudioManager::setBgmVolume, ""},
+    {"se.png", &AudioManager::getSfxVolume, &AudioManager::setSfxVolume, "BTN_SEF"},
+};
 
 struct LanguageButton {
     std::string_view stem, folder;
@@ -31,7 +34,9 @@ constexpr LanguageButton languageButtons[] = {
 void volumeSliderCallback(const Slider& slider, SliderEvent event, const Volume& volume) {
     if (event == SliderEvent::pressed || event == SliderEvent::cancelled) return;
     const float value = float(slider.percent()) / float(slider.maxPercent());
-    (AudioManager::get().*volume.set)(value, event == SliderEvent::released);
+    const bool letGo = event == SliderEvent::released;
+    (AudioManager::get().*volume.set)(value, letGo);
+    if (letGo) AudioManager::get().playSfx(volume.sample);
 }
 
 Ref<Slider> makeVolumeSlider(const Volume& volume, const VolumeLook& look) {

@@ -130,7 +130,7 @@ void ShopPanel::levelUp(int shop) {
         return playButtonSound();
     }
 
-    AudioManager::get().playSfx("LVUP_SEF");
+    AudioManager::get().playSfxSparingly("LVUP_SEF");
     game.lvup(shop);
     exits_.leveledUp(shop);
     if (awaitsUpgrade(shop)) {

@@ -23,7 +23,7 @@ void LimitGift::init(int page) {
 void LimitGift::planShop() {
     const GameManager& game = GameManager::get();
     const int area = areaOpenedAs(game.progress.openAreaCount), which = game.progress.townLv % 2;
-    const int slot = ShopManager::getArrayShopOrder(firstAreaShop + which, area) - firstAreaSlot;
+    const int slot = ShopManager::getArrayShopOrder(firstAreaShop.number + which, area) - firstAreaSlot;
     lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", game.getGraphicFile(), area, which + 1));
 
     // Held, for the map drops the sheets of shops that do not stand on it.

@@ -7,17 +7,19 @@
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 #include "ui/rewards/RewardPanels.h"
 #include "ui/tutorials/Pages.h"
 #include "ui/tutorials/Scripts.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 constexpr int fanPage = 2, arrivalPage = 5, islandMission = 84;
-constexpr Item islandGround{BuildType::ground, 20};
+constexpr Item islandGround = pearlSand;
 
 NotePanel addIslandNote(Node& overlay, int body) { return addNote(overlay, "TUTORIAL_PEARL_ISLAND_DIALOG", 0, body); }
 

@@ -7,12 +7,14 @@
 #include "map/MainLayer.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 #include "ui/tutorials/Pages.h"
 #include "ui/tutorials/Scripts.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -55,7 +57,8 @@ void raiseGoals(UILayer& hud) {
 // A town without the shop has nothing to raise.
 int skipWhatIsDone(const UILayer& hud, int page) {
     const GameManager& game = GameManager::get();
-    if (game.getShopLv(0) >= levelToReach || game.getShopNum(0) == 0) return std::max(page, pageAfterLevelling);
+    if (game.getShopLv(ramenShop.number) >= levelToReach || game.getShopNum(ramenShop.number) == 0)
+        return std::max(page, pageAfterLevelling);
     return page == 1 && isFanOpen(hud) ? 2 : page;
 }
 

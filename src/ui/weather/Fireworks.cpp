@@ -122,7 +122,11 @@ private:
             dot->color = color;
             appear(*dot, step, fadeOut(0.6));
         }
-        const auto sound = [](const char* name) { return call([name] { AudioManager::get().playSfx(name); }); };
+        const auto sound = [](const char* name) {
+            return change([name](Node& layer) {
+                if (layer.shown()) AudioManager::get().playSfx(name);
+            });
+        };
         layer_.run(sequence(waitFor(0), sound("FIREWORKS_SEF1")));
         layer_.run(sequence(waitFor(burstStep), sound("FIREWORKS_SEF2")));
         layer_.run(sequence(waitFor(nextLaunchStep), change(launchAny)));

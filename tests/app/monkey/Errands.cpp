@@ -6,8 +6,10 @@
 #include "map/AreaMap.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -72,7 +74,7 @@ void Monkey::raiseAShop() {
 
 // The family has something to say about these, which lie deep in the catalogue.
 void Monkey::buyACuriosity() {
-    constexpr Item rabbitGoddess{BuildType::object, 101}, catHouse{BuildType::facility, 8};
+    constexpr Item rabbitGoddess = rabbitGoddessStatue, catHouse = tofuCatHouse;
     const Item item = oneIn(2) ? rabbitGoddess : catHouse;
     const auto onAFreeTile = [] { return isIdle() && !controlsInReach({"btn_put_shop.png"}).empty(); };
     for (int tries = 0; tries < 3 && !onAFreeTile(); ++tries) {

@@ -5,9 +5,11 @@
 #include "driver/Owning.h"
 #include "engine/core/Format.h"
 #include "support/engine/TestsFolder.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -64,7 +66,7 @@ void Monkey::buildShops() {
     for (int shop = 0; shop < 6; ++shop) placeItem({BuildType::shop, shop}, 9 * (shop + 1));
     if (!oneIn(3)) return;
     for (int tile = 0; tile < Grid(game().nowArea).tileCount() && !game().isOverTile(-1); ++tile)
-        placeItem({BuildType::shop, 0}, tile);  // more than the rank allows
+        placeItem(ramenShop, tile);  // more than the rank allows
 }
 
 void Monkey::startAsBeginner() {
@@ -107,7 +109,7 @@ void Monkey::startBeforeRecipes() {
     }
     buildShops();
     game().changeArea(pearlIsland);
-    for (int tile = 0; tile < Grid(pearlIsland).tileCount(); tile += 2) placeItem({BuildType::shop, 6}, tile);
+    for (int tile = 0; tile < Grid(pearlIsland).tileCount(); tile += 2) placeItem(bakery, tile);
     play("set save_gold 5000; set save_ticket 900; set save_eventItem_1 900; set save_pearl 9000");
     play("set save_money 1" + std::string(60, '0'));
 }

@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include <atomic>
+#include <cmath>
 #include <thread>
 
 #include "engine/audio/sdl/SdlAudio.h"
@@ -46,8 +47,12 @@ struct SdlAudioTest : AudioTest {
     void TearDown() override { audio.reset(); }
 
     static void listen(void* test, Uint8* bytes, int size) {
+        constexpr int wave = 512;  // samples of both sides, a little more than one wave of the tones
+        auto& [peak, quietest] = static_cast<SdlAudioTest*>(test)->heard;
         const auto* samples = reinterpret_cast<const Sint16*>(bytes);
-        static_cast<SdlAudioTest*>(test)->peak = *std::max_element(samples, samples + size / 2);
+        peak = *std::max_element(samples, samples + size / 2);
+        for (int i = 0; i + wave <= size / 2; i += wave)
+            quietest = std::min<int>(quietest, *std::max_element(samples + i, samples + i + wave));
     }
     bool soon(const std::function<bool()>& reached) {
         for (int waited = 0; waited < 20'000 && !reached(); ++waited) {
@@ -56,12 +61,14 @@ struct SdlAudioTest : AudioTest {
         }
         return reached();
     }
-    // The tones are half as loud as can be.
+    // The tones are half as loud as can be. Half the volume takes 10 decibels off.
     bool soonHeardAt(float volume) {
-        return soon([&] { return std::abs(peak / 16384.f - volume) < 0.08f; });
+        return soon([&] { return std::abs(heard.peak / 16384.f - std::pow(volume, 5 / 3.f)) < 0.05f; });
     }
 
-    std::atomic<int> peak = 0;
+    struct {
+        std::atomic<int> peak = 0, quietest = 0;
+    } heard;
 };
 
 }  // namespace
@@ -128,6 +135,18 @@ TEST_F(SdlAudioTest, ShortAndLongFilesObeyVolumePauseSeekAndStop) {
         finished.clear();
         audio->seek(play(file, false, 'o'), nearEnd);
         EXPECT_TRUE(soon([&] { return finished == "o"; }));
+    }
+}
+
+TEST_F(SdlAudioTest, ALoopReturnsToItsStartWithoutAGap) {
+    for (const auto& [file, nearEnd] : {std::pair(shortTone, 0.), std::pair(longTone, 7.8)}) {
+        const SoundId loop = play(file, true, 'l');
+        if (nearEnd > 0) audio->seek(loop, nearEnd);
+        ASSERT_TRUE(soonHeardAt(1));
+        heard.quietest = heard.peak.load();
+        usleep(500'000);
+        EXPECT_GT(heard.quietest, 15000) << file;
+        audio->stop(loop);
     }
 }
 

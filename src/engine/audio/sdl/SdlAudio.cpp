@@ -23,7 +23,11 @@ constexpr int forever = -1;
 
 using Chunk = std::shared_ptr<Mix_Chunk>;
 
-int mixerVolume(float volume) { return int(std::lround(volume * MIX_MAX_VOLUME)); }
+// Half the volume sounds half as loud, which is 10 decibels less. Only 0 is silent.
+int mixerVolume(float volume) {
+    constexpr double hearing = 5 / 3.;
+    return int(std::ceil(std::pow(volume, hearing) * MIX_MAX_VOLUME));
+}
 
 // A decoded file on a channel that is its own for as long as it lives.
 class ChunkVoice : public Voice {

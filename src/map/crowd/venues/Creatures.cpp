@@ -6,15 +6,14 @@
 #include "people/roles/Roles.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using namespace roles;
 
 namespace {
 
-constexpr Item blockWall{BuildType::property, 1027}, treeOrnament{BuildType::object, 2124};
-constexpr int autumnReeds = 1024;
 constexpr int leastHauntedPieces = 6;
 constexpr Vec2 wholeTile{tileSize.w, tileSize.h};
 
@@ -72,7 +71,7 @@ void sea(const Venue& v) {
 void wall(const Venue& v) {
     const auto goesOn = [&](int tile) {
         return std::ranges::any_of(GameManager::get().builds, [&](const Build& piece) {
-            return piece.getLocation() == tile && piece.getItem() == blockWall && piece.getTurn() == v.turned;
+            return piece.getLocation() == tile && piece.getItem() == concreteBlockWall && piece.getTurn() == v.turned;
         });
     };
     if (!happens(20) || goesOn(v.streets.step(v.tile, opposite(v.along)))) return;
@@ -90,13 +89,13 @@ void sapTree(const Venue& v) {
 
 void firTree(const Venue& v) {
     if (happens(40)) setFirtree(v.onItem(), false);
-    if (!v.isOn(v.tile, treeOrnament) && happens(40)) setFirtree(v.onItem(), true);
+    if (!v.isOn(v.tile, firTreeBirdhouse) && happens(40)) setFirtree(v.onItem(), true);
 }
 
 void reeds(const Venue& v) {
     for (int made = 0; made < dice(4); ++made) {
         People& dragonfly = v.onItem();
-        setDragonfly(dragonfly, v.build.getNum() == autumnReeds ? 1 : 0);
+        setDragonfly(dragonfly, v.build.getNum() == autumnReeds.number ? 1 : 0);
         dragonfly.addToBook();
     }
 }
@@ -114,20 +113,20 @@ void library(const Venue& v) {
 }
 
 const VenueRule rules[] = {
-    {{ground(2036, 2037)}, beach},
-    {{nature(2053)}, shallows},
-    {{nature(2058, 2059)}, rocks},
-    {{nature(2057)}, reef},
-    {{property(2153)}, wideQuay},
-    {{property(2154)}, narrowQuay},
-    {{nature(6, 12), nature(24, 25)}, river},
-    {{nature(2054, 2056)}, sea},
-    {{property(blockWall.number)}, wall},
-    {{nature(2035)}, sapTree},
-    {{nature(2084)}, firTree},
-    {{nature(autumnReeds), nature(1026)}, reeds},
-    {{property(2206)}, farmhouse},
-    {{facility(12)}, library},
+    {{shallowSeawater.to(wetBeachSand)}, beach},
+    {{seashoreEdge}, shallows},
+    {{seaweedRock.to(barnacleRock)}, rocks},
+    {{coralReefIslet}, reef},
+    {{wideConcreteQuay}, wideQuay},
+    {{narrowConcreteQuay}, narrowQuay},
+    {{straightRiver.to(riverPool), riverMouth.to(riverCurve)}, river},
+    {{openSea.to(deepSea)}, sea},
+    {{concreteBlockWall}, wall},
+    {{beetleSapTree}, sapTree},
+    {{giantFirTree}, firTree},
+    {{autumnReeds, pampasGrass}, reeds},
+    {{thatchedFarmhouse}, farmhouse},
+    {{publicLibrary}, library},
 };
 
 }  // namespace

@@ -3,8 +3,9 @@
 #include "map/crowd/venues/Venue.h"
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
-using namespace itemWords;
+using namespace items;
 using namespace roles;
 
 namespace {
@@ -23,10 +24,10 @@ void canoe(const Venue& v) {
 }
 
 const VenueRule rules[] = {
-    {{object(2052)}, [](const Venue& v) { sendOut(v, 20, setShirne); }},
-    {{object(2117)}, [](const Venue& v) { sendOut(v, 20, setOxCart); }},
-    {{object(2128)}, [](const Venue& v) { sendOut(v, 20, setReindeert); }},
-    {{object(2084)}, canoe},
+    {{portableShrine}, [](const Venue& v) { sendOut(v, 20, setShirne); }},
+    {{festivalOxCart}, [](const Venue& v) { sendOut(v, 20, setOxCart); }},
+    {{reindeerSled}, [](const Venue& v) { sendOut(v, 20, setReindeert); }},
+    {{redCanoe}, canoe},
 };
 
 }  // namespace

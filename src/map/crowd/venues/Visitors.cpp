@@ -4,15 +4,14 @@
 #include "map/crowd/venues/Venue.h"
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace itemWords;
+using namespace items;
 using namespace roles;
 
 namespace {
 
-constexpr Item circus{BuildType::property, 2186};
-constexpr int discJockeyBooth = 2051, firstHeartTile = 1030;
 constexpr int fatherSlot = 0, motherSlot = 1, sweetsTileSlot = 5, heartTileSlot = 6;  // of the rare people
 
 Exit exitTo(const Venue& v, int tile, int direction) {
@@ -32,7 +31,7 @@ void snowyGround(const Venue& v) {
 }
 
 void valentineGround(const Venue& v) {
-    const bool hearts = v.build.getNum() >= firstHeartTile;
+    const bool hearts = whiteChocolateTile.to(macaronTile).contains(v.build.getItem());
     if (!v.isTopmost() || !happens(15) || !takeSlots({hearts ? heartTileSlot : sweetsTileSlot})) return;
     setValentineAction(v.onMap(v.z + 6), v.offset({0, tileSize.h / 4}),
                        hearts ? Valentine::onHearts : Valentine::onSweets);
@@ -75,7 +74,7 @@ void audience(const Venue& v, int tile, bool facesRight, int count, bool darkene
 }
 
 void smallStage(const Venue& v) {
-    const bool facesRight = v.turned == (v.build.getNum() == discJockeyBooth);
+    const bool facesRight = v.turned == (v.build.getItem() == djBooth);
     const int tile = v.streets.step(v.tile, facesRight ? Direction::previousColumn : Direction::previousRow);
     audience(v, tile, facesRight, dice(3) + 2, true);
 }
@@ -142,10 +141,11 @@ void circusStage(const Venue& v) {
     if (act == circusDuet) setCircus(v.onMap(v.z + 2), stage, v.turned, circusDuetPartner);
 }
 
-// Before the circus it is always full, and all look that way.
+// Before the circusTheater it is always full, and all look that way.
 void spectatorBench(const Venue& v) {
     constexpr Vec2 facingViewer[] = {{-30, 120}, {50, 70}}, facingAway[] = {{-60, 120}, {40, 80}};
-    const bool atCircus = v.isOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow), circus);
+    const bool atCircus =
+        v.isOn(v.streets.step(v.tile, v.turned ? Direction::nextColumn : Direction::nextRow), circusTheater);
     for (const int seat : {0, 1}) {
         if (!atCircus && !happens(40)) continue;
         const bool away = atCircus || happens(50);
@@ -185,25 +185,25 @@ void swanBoat(const Venue& v) {
 }
 
 const VenueRule rules[] = {
-    {{ground(2005), ground(2048)}, snowyGround},
-    {{ground(1024, 1035)}, valentineGround},
-    {{property(1066)}, loveSeat},
-    {{property(1080)}, giftBench},
-    {{property(2052)}, pavilion},
-    {{object(discJockeyBooth), object(2127)}, smallStage},
-    {{property(2091)}, liveStage},
-    {{property(2090)}, danceGround},
-    {{object(2016)}, snowHill},
-    {{property(2133)}, bellTower},
-    {{property(2134)}, shrine},
-    {{property(2170)}, athleticCourse},
-    {{property(circus.number)}, circusStage},
-    {{property(2200)}, spectatorBench},
-    {{nature(42)}, fishingRock},
-    {{property(2215)}, rink},
-    {{property(2190)}, ferrisWheel},
-    {{property(24)}, skiResort},
-    {{object(2029)}, swanBoat},
+    {{items::snowyGround, freshSnowGround}, snowyGround},
+    {{milkChocolateTile.to(macaronTile)}, valentineGround},
+    {{sweetheartLoveSeat}, loveSeat},
+    {{ribbonGiftBench}, giftBench},
+    {{chineseRestPavilion}, pavilion},
+    {{djBooth, carolChoirStage}, smallStage},
+    {{liveMusicStage}, liveStage},
+    {{festivalDanceTower}, danceGround},
+    {{snowSlideHill}, snowHill},
+    {{templeBellTower}, bellTower},
+    {{newYearShrine}, shrine},
+    {{obstacleCourse}, athleticCourse},
+    {{circusTheater}, circusStage},
+    {{items::spectatorBench}, spectatorBench},
+    {{items::fishingRock}, fishingRock},
+    {{iceSkatingRink}, rink},
+    {{items::ferrisWheel}, ferrisWheel},
+    {{items::skiResort}, skiResort},
+    {{swanPedalBoat}, swanBoat},
 };
 
 }  // namespace

@@ -1,0 +1,59 @@
+# Names the items and figures of the tables for the code. A file is only written when a name or number changes, so that
+# the edit of a line's other columns compiles nothing anew.
+# cmake -DDATA=data -DOUTPUT=generated/town -P Names.cmake
+cmake_minimum_required(VERSION 3.20)
+
+# read_table(FILE COLUMN...) calls add_row() for each line, with the variables `COLUMN`.
+macro(read_table file)
+    file(READ ${DATA}/${file} text)
+    string(REGEX REPLACE "[][;]" " " text "${text}") # these would break CMake's lists
+    string(REPLACE "\n" ";" lines "${text}")
+    list(FILTER lines EXCLUDE REGEX "^(#|$)")
+    list(POP_FRONT lines heading)
+    string(REPLACE "\t" ";" heading "${heading}")
+    foreach(line IN LISTS lines)
+        string(REPLACE "\t" ";" cells "${line}")
+        foreach(column ${ARGN})
+            list(FIND heading ${column} index)
+            list(GET cells ${index} ${column})
+        endforeach()
+        add_row()
+    endforeach()
+endmacro()
+
+function(write_header file include content)
+    file(CONFIGURE OUTPUT ${OUTPUT}/${file} CONTENT "// Written by tools/Names.cmake.
+#pragma once
+
+#include \"${include}\"
+
+${content}" @ONLY)
+endfunction()
+
+# Types may share a name: it then needs its type before it, as in natureItems::weepingCherry.
+set(types shop facility ground nature property object)
+macro(add_row)
+    if(area STREQUAL "-") # ShopIds.h names the others
+        string(APPEND constants_${type} "inline constexpr Item ${id}{${type}, ${number}};\n")
+    endif()
+endmacro()
+read_table(items.tsv type number id area)
+set(content "namespace items {\n")
+foreach(type RANGE 5)
+    list(GET types ${type} name)
+    string(APPEND content "inline namespace ${name}Items {\n${constants_${type}}}\n")
+endforeach()
+write_header(ItemNames.h town/ShopIds.h "${content}}\n")
+
+set(content "namespace figures {\n")
+macro(add_row)
+    if(group MATCHES "^(person|special person|ghost|vehicle)$")
+        string(APPEND content "inline constexpr Figure ${id}{false, ${kind}};\n")
+    elseif(group STREQUAL "animal")
+        string(APPEND content "inline constexpr Figure ${id}{true, ${kind}};\n")
+    elseif(group STREQUAL "hindrance person")
+        string(APPEND content "inline constexpr int ${id} = ${kind};\n")
+    endif()
+endmacro()
+read_table(kinds.tsv group kind id)
+write_header(FigureNames.h town/Figure.h "${content}}\n")
