@@ -5,6 +5,8 @@
 #include "app/SceneSheets.h"
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
+#include "engine/widget/Button.h"
+#include "map/MainLayer.h"
 #include "platform/CommonFunction.h"
 #include "ui/UILayer.h"
 
