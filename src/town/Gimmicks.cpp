@@ -2,26 +2,29 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
+
+using namespace items;
 
 namespace {
 
 struct GimmickKind {
-    int keptAwayBy;  // a facility
+    Item keptAwayBy;
     // News, counted from the first of the area in question; -1 for none.
     int newsHere, newsInAreas1To3, newsInAreas4To9;
 };
 
 // clang-format off
 constexpr GimmickKind gimmickKinds[gimmickKindCount] = {
-    {1, 4, 3, 0},
-    {1, 4, 3, 0},
-    {0, 3, 4, 1},
-    {0, 3, 4, 1},
-    {2, 0, 0, -1},
-    {2, 1, 1, -1},
-    {0, 2, 5, 2},
-    {1, 5, 6, 3},
-    {2, 6, 2, -1},
+    {recyclingCenter, 4, 3, 0},
+    {recyclingCenter, 4, 3, 0},
+    {policeBox, 3, 4, 1},
+    {policeBox, 3, 4, 1},
+    {townClinic, 0, 0, -1},
+    {townClinic, 1, 1, -1},
+    {policeBox, 2, 5, 2},
+    {recyclingCenter, 5, 6, 3},
+    {townClinic, 6, 2, -1},
 };
 // clang-format on
 
@@ -63,7 +66,7 @@ void GameManager::cancelGimmick() {
 
 void GameManager::checkPublicEffect() {
     const int kind = getGimmickNum();
-    if (kind >= 0 && amenities[nowArea].facilityPresent[gimmickKinds[kind].keptAwayBy]) setGimmick(-1);
+    if (kind >= 0 && amenities[nowArea].facilityPresent[gimmickKinds[kind].keptAwayBy.number]) setGimmick(-1);
     DataManager::get().saveData(saveKey::gimmick(nowArea), getGimmickNum());
 }
 

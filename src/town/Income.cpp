@@ -4,16 +4,19 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
+
+using namespace items;
 
 namespace {
 
 // What multiplies income. The values below `facilityCount` are the public facilities.
 enum Factor {
-    natureFacility = 3,
-    musicFacility = 7,
-    islandFacility = 10,
+    natureFacility = glassGreenhouse.number,
+    musicFacility = grandConcertHall.number,
+    islandFacility = pearlMuseum.number,
     gimmick = facilityCount,
     fever,
     variety,

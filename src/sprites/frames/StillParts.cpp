@@ -19,9 +19,9 @@ struct StillParts {
 
 constexpr Part smoke(std::string_view frames) { return {.frame = frames, .loop = {upTo(3), 0.5}, .z = 5}; }
 
-template <int property, int x, int y>
+template <Item rail, int x, int y>
 void addRail(Sprite& bridge, const Look& look) {
-    addCompanion(bridge, look, property, {x, y});
+    addCompanion(bridge, look, rail.number, {x, y});
 }
 
 // clang-format off
@@ -64,7 +64,7 @@ const StillParts stillParts[] = {
                  {.frame = "mat_ski_resort_fence_03.png",                           .at = point(810, 820),  .z = 15},
                  {.frame = "mat_ski_resort_down_chair.png",                         .at = point(455, 910)},
                  {.frame = "mat_ski_resort_up_chair.png",                           .at = point(800, 1070), .z = 5}}},
-    {woodenFootbridge,                            {dusk, {.routine = addRail<1022, 21, 68>}}},
+    {woodenFootbridge,                            {dusk, {.routine = addRail<woodenBridgeRail, 21, 68>}}},
     {chocolateTableSet,                           {cover("mat_choco_table.png")}},
     {strawberryTableSet,                          {cover("mat_stw_choco_table.png")}},
     {calicoCatBed,                                {cover("mat_mike_bed_front.png")}},
@@ -72,7 +72,7 @@ const StillParts stillParts[] = {
     {mintTableSet,                                {cover("mat_mint_choco_table.png")}},
     {redFloatingLantern.to(whiteFloatingLantern), {}, lit},
     {goldenPavilion, {{.frame = "mat_kinkakuji_def_01_{f}{n}.png", .night = dark, .at = standingInMiddle(170)}}},
-    {redFootbridge, {dusk, {.routine = addRail<2004, 20, 100>}}},
+    {redFootbridge, {dusk, {.routine = addRail<redBridgeRail, 20, 100>}}},
     {gingerbreadHouse, {{.frame = "mat_sweethouse_smoke_01_{f}.png",    .at = standing(230, 370, unturned)},
                         {.frame = "mat_sweethouse_window_01_{f}.png",     .at = standing(160, 41, unturned)},
                         {.frame = "mat_sweethouse_light_01_{f}.png",      .at = standing(130, 190, unturned)}}},

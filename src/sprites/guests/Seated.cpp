@@ -17,7 +17,10 @@ constexpr std::string_view couple = "action_2_142.png", usualDriver = "action_7_
                            rareDriver = "action_2_078_0{i}.png";
 
 void addBehindTable(Sprite& table, const Look& look, const Place& at, Flip flip) {
-    constexpr std::array kinds{1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16};
+    constexpr FigureKind kinds[] = {
+        cheerfulOfficeWorker,  weekendHiker,        dreamyMusicStudent,       sportyTrackRunner, rainBootsGirl,
+        freckledCandyBoy,      chalkDrawingGirl,    freshLaundryMother,       roundHamburgerFan, strawHatGardener,
+        croquetteShoppingAunt, friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother, festivalDrumMaster};
     if (happens(50)) addPart(table, look, figure(poseOf(oneOf(kinds)), at, {}, flip));
 }
 
@@ -28,7 +31,8 @@ void addBeforeTable(Sprite& table, const Look& look, const Place& at, Flip flip)
 Vec2 benchShiftOf(int kind) { return {kind == livelyGrandmother.kind ? 10.f : 0, 0}; }
 
 Vec2 campShiftOf(int kind) {
-    if (isIn(kind, std::array{9, 10, 13})) return {-15, 0};
+    if (isIn(kind, std::array{freshLaundryMother.kind, roundHamburgerFan.kind, friendlyMailCarrier.kind}))
+        return {-15, 0};
     if (isIn(kind, std::array{84, 121, 122, 123})) return {-10, kind == 123 ? 10.f : 0};
     return benchShiftOf(kind);
 }

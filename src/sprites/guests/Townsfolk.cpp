@@ -1,5 +1,7 @@
 #include "sprites/guests/Townsfolk.h"
 
+#include <span>
+
 #include "engine/core/Format.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
@@ -53,8 +55,16 @@ std::string poseOf(int kind) {
 }
 
 int drawLocal(std::initializer_list<int> visitors) {
-    auto kinds = GameManager::get().nowArea >= 4 ? std::vector{1, 3, 5, 7, 9, 11} : std::vector{2, 4, 8, 10, 12};
-    for (int everywhere : {13, 14, 15, 16}) kinds.push_back(everywhere);
+    constexpr FigureKind ofLaterAreas[] = {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl,
+                                           freckledCandyBoy,     freshLaundryMother, strawHatGardener};
+    constexpr FigureKind ofFirstAreas[] = {weekendHiker, sportyTrackRunner, chalkDrawingGirl, roundHamburgerFan,
+                                           croquetteShoppingAunt};
+    constexpr FigureKind everywhere[] = {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother,
+                                         festivalDrumMaster};
+    const bool later = GameManager::get().nowArea >= 4;
+    const std::span<const FigureKind> locals = later ? std::span<const FigureKind>(ofLaterAreas) : ofFirstAreas;
+    std::vector<int> kinds(locals.begin(), locals.end());
+    kinds.insert(kinds.end(), std::begin(everywhere), std::end(everywhere));
     for (int visitor : visitors) kinds.push_back(visitor);
     return oneOf(kinds);
 }
