@@ -5,6 +5,8 @@
 #include "app/SceneSheets.h"
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
+#include "engine/widget/Button.h"
+#include "map/MainLayer.h"
 #include "platform/CommonFunction.h"
 #include "platform/dialog/DeviceDialog.h"
 #include "ui/UILayer.h"
@@ -43,5 +45,7 @@ void MainScene::update(float dt) {
 }
 
 void MainScene::keyReleased(Key key) {
-    if (key == Key::back) CommonFunction::get().backHome();
+    if (key != Key::back || pressWayOut(*this)) return;
+    if (uiLayer->isHome()) return CommonFunction::get().backHome();
+    if (!uiLayer->isCovered()) uiLayer->mainLayer->cancelAllMenu();
 }

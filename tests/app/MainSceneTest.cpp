@@ -45,6 +45,36 @@ TEST_F(MainSceneTest, TheBackKeyLeavesForTheHomeScreen) {
     EXPECT_THAT(namesOf("calls"), Contains("backHome"));
 }
 
+TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
+    launchTown();
+    const std::string fan = "tap btn_menu_open.png; wait 0.3; tap ";
+    const struct {
+        std::string way;
+        int steps = 1;
+    } places[] = {
+        {"tap btn_achievement.png; wait 0.7"},
+        {"tap btn_mission.png; wait 0.7"},
+        {"tap btn_hide_open.png; wait 0.5"},
+        {"tap btn_namechange.png; wait 0.5"},
+        {"tap 568 320; wait 0.5"},
+        {"tap 568 320; wait 0.5; tap btn_put_shop.png; wait 0.7", 2},
+        {fan + "btn_menu_setting.png; wait 0.7"},
+        {fan + "btn_menu_area.png; wait 1"},
+        {fan + "btn_menu_shop_lvup.png; wait 1"},
+        {fan + "btn_menu_share.png; wait 1"},
+        {fan + "btn_menu_myroom.png; wait 3; tap btn_databook.png; wait 0.7", 2},
+    };
+    for (const auto& [way, steps] : places) {
+        play(way + "; calls");
+        for (int step = 0; step < steps; ++step) {
+            EXPECT_FALSE(hud().isHome()) << way;
+            play("back; wait 3");
+        }
+        EXPECT_TRUE(hud().isHome()) << way;
+        EXPECT_THAT(namesOf("calls"), testing::Not(Contains("backHome"))) << way;
+    }
+}
+
 TEST_F(MainSceneTest, EverySheetIsThereInBothSets) {
     for (const char* options : {"", "--device memory=1024"}) {
         launchTown(options);

@@ -92,7 +92,7 @@ void AreaMenu::init(bool announce, std::function<void(int area)> onChoose) {
 void AreaMenu::createMiniAreaMenu(int area) {
     GameManager& game = GameManager::get();
     Node* sea = add(makeButton("bg_sea_zoom.png", {}), seaPlace, zoomedZ);  // takes the touches from the chart below
-    sea->add(makeButton("btn_back.png", whenAllowed(noArea, [sea] { sea->remove(); })), {55, sea->size().h - 55});
+    sea->add(makeWayOut("btn_back.png", whenAllowed(noArea, [sea] { sea->remove(); })), {55, sea->size().h - 55});
     addCheckBox(*sea, 115);
     for (const ChartedArea& charted : zoomedChart(area)) {
         // Asking in the area itself would count as telling its story.

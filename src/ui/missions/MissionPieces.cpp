@@ -30,7 +30,7 @@ Sprite* addMenuFrame(Node& parent, std::function<void()> onClose) {
     constexpr Vec2 belowTabs{0, -10};
     parent.add(makeButton(picture, nullptr), belowTabs)->opacity = 0;  // a tap on the frame is none beside it
     Sprite* frame = parent.add(Sprite::frame(picture), belowTabs);
-    frame->add(makeButton("btn_close.png", std::move(onClose)), {frame->size().w + 10, frame->size().h - 10}, 10);
+    frame->add(makeWayOut("btn_close.png", std::move(onClose)), {frame->size().w + 10, frame->size().h - 10}, 10);
     return frame;
 }
 

@@ -85,7 +85,7 @@ void TownMissionsMenu::createShopMissionSelect(int shop) {
         if (beginOrderButton()) showTab(TownMenuTab::allShops);
     };
     const Vec2 top{frame_->middle().x, frame_->size().h - 62};
-    addFromLeft(*frame_, makeButton("btn_back.png", back), {30, top.y})->setScale(0.8f);
+    addFromLeft(*frame_, makeWayOut("btn_back.png", back), {30, top.y})->setScale(0.8f);
     const std::string name = GameManager::get().getBuildName(BuildType::shop, shop);
     frame_->add(Sprite::frame("frame_shop_mission_title.png"), top);
     addCaption(*frame_, top, {270, 30}, format(LocalizedString("SHOP_MISSION_OWNER_NAME", {1}), name), 22);

@@ -33,5 +33,5 @@ void CloudSaveResult::addPlace(Node& frame) {
 void CloudSaveResult::addHelp(Node& frame) {
     Node* title = frame.add(makeText(LocalizedString("CLOUD_HELP_TITLE"), 18), {frame.size().w - 30, 44});
     title->anchor.x = 1;
-    frame.add(makeCloudHelpButton(), {title->bounds().x - 8, 44})->anchor.x = 1;
+    frame.add(makeLinkButton(Link::cloudHelp), {title->bounds().x - 8, 44})->anchor.x = 1;
 }

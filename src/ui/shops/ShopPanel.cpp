@@ -42,7 +42,7 @@ void ShopPanel::init(float& lvupScrollPos, Exits exits) {
     panel->anchor = {0.5f, 0};
     panel->scale.x = Game::SCREEN_SIZE.w / panel->size().w;
     top_ = panel->bounds().top();
-    add(makeButton("btn_back.png", [this] { close(); }), {leftEdge() + 60, top_ + 110});
+    add(makeWayOut("btn_back.png", [this] { close(); }), {leftEdge() + 60, top_ + 110});
 
     page_ = add(make<Node>());
     createLvupMenu();
