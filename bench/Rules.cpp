@@ -51,9 +51,7 @@ void benchFrames(GameManager& game) {
         long allocations = 0;
         times.push_back(millisecondsOf([&] {
             const long before = allocationsSoFar();
-            game.collectIncome();
             game.process(float(frameSeconds));
-            game.updateFevers();
             game.townLvupIfDue();
             allocations = allocationsSoFar() - before;
         }));

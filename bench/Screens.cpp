@@ -36,7 +36,7 @@ constexpr Screen screens[] = {
     {"room", [](UILayer& hud) { hud.openRoom(); }},
     {"encyclopedia", [](UILayer& hud) { hud.openRoom(); }, "btn_databook.png"},
     {"records", [](UILayer& hud) { hud.openRoom(); }, "btn_record_01.png"},
-    {"new rank", [](UILayer& hud) { hud.showTownUp(0, 0, 12); }},
+    {"new rank", [](UILayer& hud) { hud.showTownUp(0, 12); }},
     {"rank's gift", [](UILayer& hud) { hud.showLimitGift(0); }},
     {"new item", [](UILayer& hud) { hud.showNewMaterialDialog(materialTypes[0], 1); }},
     {"gold gift", [](UILayer& hud) { hud.showGoldDialog(10); }},

@@ -64,11 +64,13 @@ void loop(Window& window, App& app) {
 
 int main(int argc, char** argv) {
     prepareHeap();
-    const std::optional<Window::Options> options = readOptions(argc, argv);
+    std::optional<Window::Options> options = readOptions(argc, argv);
     if (!options) {
         logLine("usage: game [--screen WIDTHxHEIGHT] [--full-screen]");
         return 2;
     }
+    const std::string dataFolder = userDataFolder(program), placeFile = dataFolder + "window";
+    options->place = WindowPlace::fromText(readFile(placeFile));
     const std::unique_ptr<Window> window = Window::open(*options);
     if (!window) return 1;
 
@@ -80,12 +82,12 @@ int main(int argc, char** argv) {
     const std::unique_ptr<Http> http = makeCurlHttp();
     DesktopDevice device;
     device.minimise = [&] { window->minimise(); };
-    const std::string dataFolder = userDataFolder(program);
     LocalGameServices gameServices(cloudFolder(program));
 
     App app({assetsFolder(), dataFolder, window->view(), Game::seedAt(clock.now())});
     if (const auto icon = readPicture(Files::get().fullPath("app_icon.png"))) window->setIcon(*icon);
     app.launch();
     loop(*window, app);
+    writeFile(placeFile, window->place().toText());
     return app.refusedToStart() ? 1 : 0;
 }

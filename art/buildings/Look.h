@@ -35,8 +35,8 @@ enum class Extra {
 // A line of data/shops.tsv.
 struct Look {
     int tilesX = 1, tilesY = 1;
-    Point shift;           // of the footprint in its frame, against where the map moves it
-    bool swapped = false;  // the game asks for the other facing's letter
+    Point shift;                                        // of the footprint in its frame, against where the map moves it
+    bool swappedByDay = false, swappedAtNight = false;  // the game asks for the other facing's letter
     Front front = Front::Awning;
     Walls walls = Walls::Plaster;
     RoofStyle roof;

@@ -96,7 +96,7 @@ Shop::Shop(Canvas& canvas, const Look& look, bool turned, int level, int step)
       look_(look),
       level_(level),
       step_(step),
-      iso_(penFor(canvas, look, turned != look.swapped)),
+      iso_(penFor(canvas, look, turned != (canvas.isNight() ? look.swappedAtNight : look.swappedByDay))),
       lot_(lotFor(canvas, look)),
       house_(houseOn(lot_, look, level)) {}
 

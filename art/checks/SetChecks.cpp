@@ -18,6 +18,20 @@ namespace fs = std::filesystem;
 
 constexpr uintmax_t mostBytes = 450'000'000;
 
+// Whether its outline runs straight along the top or a side: the frame is too small for the thing. Fences end there.
+bool isCut(const engine::Pixels& stored, const SheetFrame& frame) {
+    constexpr int longestEnd = 26;
+    const auto solid = [&](int x, int y) { return stored.at(x, y) >> 24 > 200; };
+    int top = 0, left = 0, right = 0;
+    for (int x = 0; x < stored.width; ++x) top += solid(x, 0);
+    for (int y = 0; y < stored.height; ++y) {
+        left += solid(0, y);
+        right += solid(stored.width - 1, y);
+    }
+    return (frame.stored.y == 0 && top > longestEnd) || (frame.stored.x == 0 && left > longestEnd) ||
+           (frame.stored.x + frame.stored.width == frame.size.width && right > longestEnd);
+}
+
 struct Inspection {
     std::string artworks;
     std::vector<std::string> faults;
@@ -33,10 +47,11 @@ struct Inspection {
         if (frame.size != size) fault(" has the wrong size");
         if ((*picture.row)["form"] == "diamond" && frame.mesh.empty()) fault(" has no mesh");
         if (!frame.packed()) return;
-        const bool inside = frame.pieces.back() <= texture.size();
-        if (!inside || !engine::unpackPiece(texture.substr(frame.pieces[0], frame.pieces[1] - frame.pieces[0]),
-                                            frame.stored.size()))
-            fault(" cannot be unpacked");
+        if (frame.pieces.back() > texture.size()) return fault(" cannot be unpacked");
+        const auto stored = engine::unpackPiece(texture.substr(frame.pieces[0], frame.pieces[1] - frame.pieces[0]),
+                                                frame.stored.size());
+        if (!stored) return fault(" cannot be unpacked");
+        if ((*picture.row)["painter"] == "things" && isCut(*stored, frame)) fault(" is cut by its frame");
     }
 
     void checkNamesAreNew(const std::string& path, const SheetFile& sheet) {

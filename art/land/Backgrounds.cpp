@@ -240,12 +240,8 @@ void pearlIsland(Landscape& land) {
 void ibisIsle(Landscape& land) {
     land.ground(0x4AA9DC, Terrain::Water);
     const std::vector<Islet> islets{{{290, 540}, 170}, {{1950, 1240}, 180}, {{1480, 1410}, 110}, {{690, 390}, 120}};
-    // The town's outer tiles are sea themselves: its shallows go on round them.
-    land.rim(2.2, 0x56B6E0, Terrain::Water);
-    land.rim(1.2, 0x62C2E2, Terrain::Water);
-    land.island(0, 0xEFE0B4, islets);
+    land.island(.55, 0xE4CF9F, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
-    land.rim(.4, 0x6CC8E2, Terrain::Taken);
     land.sky(0xF9D7B5, noHills, [&] {
         land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
         paintRange(land, {{200, 120}, {420, 80}, {1250, 70}}, 0x9DB8C9, 0xAFC9C4);

@@ -67,8 +67,7 @@ std::map<int, Ground> makeGrounds() {
         {24, {loose, {rails(brown)}}},
         {25, soil(0xB7DD92, {furrows(3, 0xCFE3A8, 26), crops(0x8CCB70), blossoms({yellow}, 3, 5)})},
         {26, paving(0xA9C79A, bricks(3, 3, 0x9099B0, 20), {chips({0xAAB3C6}, 7, 16), tufts(0x86BE6C, 3, 8)})},
-        // The night leaves this one as it is: the sea behind it shows through, so that it shimmers and does not glare.
-        {40, {Color(0x4FC4F0).faded(.2), {ripples(0x9FE6F8, 5), specks({0xD7F8FF}, 14, 2.6)}}},
+        {40, soil(0xE4CF9F, {patches(0xD9C292, 4, 24), furrows(1, 0xD3BA88, 44, 9), surf(0x6FD8FF), specks({white}, 12, 2.2)})},
 
         {1000, paving(silver, squares(7, {blue, white, sky}, 3, 2))},
         {1001, paving(cream, hexagons(0x7CC494))},

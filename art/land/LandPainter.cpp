@@ -23,10 +23,13 @@ void paintTarget(Canvas& c) {
 // Three in a row across the river. The game asks for stumps and stones by the facing opposite to the river's.
 void paintSteps(Canvas& c, const Picture& picture, int item) {
     const Iso iso = Iso::onTiles(c, picture.turned() == (item == pearlStones));
-    const double bow = (picture.number('i') % 3 - 1) * 14;
+    const int variant = picture.number('i');
+    // The third row leads across the arm that its bends have in common.
+    const double arm = variant == 3 && item != pearlStones ? (picture.turned() ? 34 : -34) : 0;
+    const double bow = (variant % 3 - 1) * 14;
     c.setOutline(2);
     for (const int place : {-1, 0, 1}) {
-        const Spot foot{place * 50, place ? -bow / 2 : bow, -4};
+        const Spot foot{place * 50, arm + (place ? -bow / 2 : bow), -4};
         const Color color = item == steppingStumps   ? color::brown
                             : item == steppingStones ? color::stone
                                                      : color::pastels[place + 1].lighter(.5);

@@ -230,6 +230,21 @@ Pattern furrows(int count, Color color, double width, double sway) {
     };
 }
 
+Pattern surf(Color glow) {
+    constexpr double sway = 9;
+    constexpr int bubbles = 18;
+    return shining([=](Floor& f) {
+        const Color foam = f.c.isNight() ? glow : color::white;
+        if (f.c.isNight()) furrows(1, glow.faded(.3), 16, sway)(f);
+        furrows(1, foam, 4, sway)(f);
+        for (int i = 0; i < bubbles; ++i) {
+            const double along = (i + .5) / bubbles;
+            const Point crest{half + sway * std::sin(4 * pi * along), along * side};
+            f.c.circle(crest + Point{4 + i % 3 * 3, 0}, 5 - i % 4).fill(foam);
+        }
+    });
+}
+
 Pattern lattice(int count, Color color, double width, bool slanted) {
     return [=](Floor& f) {
         const double slant = slanted ? side : 0;

@@ -42,6 +42,8 @@ Pattern hexagons(Color color);
 Pattern discs(int count, Colors colors, double fill = .9);
 Pattern stripes(int count, Colors colors, bool slanted = false);
 Pattern furrows(int count, Color color, double width, double sway = 0);
+// Foam that a wave has left; it glows at night.
+Pattern surf(Color glow);
 Pattern lattice(int count, Color color, double width, bool slanted = false);
 Pattern logs(int count, Color color, bool knotted);
 Pattern terraces(int count, Color color);

@@ -66,6 +66,15 @@ std::string filled(std::string text, const std::vector<std::string>& samples) {
     return text;
 }
 
+bool isCjk(char32_t letter) { return letter >= 0x2E80 && letter <= 0xFFEF; }
+
+// Only Latin letters and digits stand apart.
+void refuseGaps(const std::u32string& letters) {
+    for (size_t at = 1; at + 1 < letters.size(); ++at)
+        if (letters[at] == U' ' && isCjk(letters[at - 1]) && isCjk(letters[at + 1]))
+            throw Fault("a blank between two signs shows as a gap");
+}
+
 // Judges the texts of one language.
 class Proofreader {
 public:
@@ -89,6 +98,7 @@ public:
         for (std::string& sample : samples) sample = spelt(sample, rule);
         const std::string text = filled(plain.text, samples);
         requireGlyphs(text);
+        refuseGaps(codePoints(text));
         if (rule.has("fit"))
             requireRoom(rule.has("beside") ? replaced(spelt(rule["beside"], rule), "$", text) : text, rule);
     }

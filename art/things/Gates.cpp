@@ -1,3 +1,4 @@
+#include "buildings/Roofs.h"
 #include "things/Building.h"
 #include "things/Families.h"
 #include "things/Pieces.h"
@@ -131,6 +132,26 @@ void brickArch(Thing& t) {
         t.box({0, y, 270}, 36, 40, 9, cream);
         bulb(t, t.at({0, y, 294}), 15, cream);
     }
+}
+
+// A clock tower astride the way.
+void clockGate(Thing& t) {
+    constexpr double wall = 230;
+    for (const int y : {-72, 72}) t.shadow(46, 34, {0, y, 0});
+    const auto outline = [&] {
+        return withDoorway(t.c.path({-88, 0}).lineTo({-88, -wall}).lineTo({88, -wall}).lineTo({88, 0}), 54, 184);
+    };
+    solidGate(t, 44, outline, [&] {
+        t.c.at({-88, -wall}, 1, [&] { courses(t.c, 176, wall, 34, 17, t.color().lighter(.35)); });
+        t.c.arc({0, -130}, 60, 60, pi, 2 * pi).tube(t.color(1), 13);
+    });
+    const Box room = Box::on(up(wall), 92, 132, 104);
+    paintSkirtRoof(t.iso, room.between(wall - 8, wall + 8), {Roof::Hip, Cover::Tiles, t.color(1)}, 12);
+    t.iso.box(room, t.color());
+    for (const Side side : {Side::Left, Side::Right})
+        t.iso.onWall(room, side, [&](double w, double h) { clockFace(t, {w / 2, h * .5}, 36); });
+    const Spot crest = paintRoof(t.iso, room, {Roof::Hip, Cover::Tiles, t.color(1)}, 96);
+    t.stand(t.at(crest) + Point{0, 14 + t.step * 3}, 60);
 }
 
 void catGate(Thing& t) {
@@ -272,14 +293,9 @@ void longBridge(Thing& t) {
 }  // namespace
 
 Models gateModels() {
-    return {{"arch", arch},
-            {"lightTunnel", lightTunnel},
-            {"brickArch", brickArch},
-            {"catGate", catGate},
-            {"moonGate", moonGate},
-            {"torii", torii},
-            {"roofedGate", roofedGate},
-            {"longBridge", longBridge}};
+    return {{"arch", arch},       {"lightTunnel", lightTunnel}, {"brickArch", brickArch},
+            {"catGate", catGate}, {"clockGate", clockGate},     {"moonGate", moonGate},
+            {"torii", torii},     {"roofedGate", roofedGate},   {"longBridge", longBridge}};
 }
 
 }  // namespace art::things

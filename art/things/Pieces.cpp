@@ -42,6 +42,16 @@ void wake(const Thing& t, Point centre, double radiusX, double radiusY) {
     });
 }
 
+void inStream(Thing& t, const Drawing& plants) {
+    enum { Bend = 3, Curve = 9 };
+    const int piece = t.numberFromEnd(1);
+    if (piece != Bend && piece != Curve) return plants();
+    // The curve is its own mirror image: turned, it leads the water round the tile's other corner.
+    const bool turnedRiver = t.is("l") == t.has("along");
+    const Point middle = piece == Bend ? Point{44, 0} : Point{0, turnedRiver ? -20 : 20};
+    t.c.at(middle, .8, plants);
+}
+
 void steam(const Thing& t, Point foot, double height, Color color) {
     t.c.above([&] {
         for (int i = 0; i < 4; ++i) {
@@ -165,7 +175,7 @@ void catEars(Canvas& c, Point head, double r, Color color) {
 void pumpkin(Thing& t, Point centre, double r) {
     Canvas& c = t.c;
     const auto at = [&](double x, double y) { return centre + Point{x, y} * r; };
-    c.curve({at(0, -.6), at(.03, -.92), at(.2, -1.05)}).tube(pine, r * .22);
+    c.line({at(0, -.6), at(0, -1.04)}).tube(pine, r * .24);
     for (const double x : {-.52, .52, -.27, .27, 0.}) c.ellipse(at(x, 0), r * .5, r * (.82 - x * x * .3)).ball(orange);
     t.shine([&] {
         const Color hollow = t.lightsOn() ? lamp.mixed(white, .25 + .25 * t.sway()) : timber.darker(.4);

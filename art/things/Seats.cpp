@@ -88,7 +88,7 @@ void plainBench(Thing& t) {
     const std::string_view legs = t.word("legs");
     const double width = t.number("wide", 44);
     t.shadow(width, 136);
-    if (t.has("parasol")) parasol(t, {-width / 2 - 4, 10, 0}, t.number("parasol"), 66, red, red.lighter(.15));
+    if (t.has("parasol")) parasol(t, {-width / 2 - 4, 10, 0}, t.number("parasol"), 58, red, red.lighter(.15));
     for (const int y : {-44, 44}) {
         if (legs == "mushrooms")
             mushroom(t.c, t.at({4, y * 1.2, -4}), 32, red);

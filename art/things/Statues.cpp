@@ -213,7 +213,7 @@ void pumpkins(Thing& t) {
         });
     t.shadow(t.has("stack") ? 52 : 76);
     if (!t.has("stack")) return pumpkin(t, {0, -66}, 108);
-    for (const Point at : {Point{68, -38}, {52, -116}, {38, -174}}) pumpkin(t, {at.x == 52 ? 6 : 0, at.y}, at.x);
+    for (const Point at : {Point{68, -38}, {52, -116}, {38, -174}}) pumpkin(t, {0, at.y}, at.x);
 }
 
 void dragon(Thing& t) {

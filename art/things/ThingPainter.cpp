@@ -29,21 +29,27 @@ void drawModel(Thing& thing, const Look& look) {
                    [&] { look.model(thing); });
 }
 
-// For things without a lamp of their own.
-void floodlight(Thing& t, const Look& look) {
-    const double height = std::min(t.c.height() * .4, 230.);
-    const Point middle{look.number("x"), -look.number("y") - height * .6};
-    t.glow(middle, 170, color::lamp, .3);
-    strew(5, middle, 105, height * .5,
-          [&](Point at, int i) { sparkle(t, at, 5 + (i + t.step) % 3 * 4, color::cream); });
+Pixels paintByDay(const Canvas& like, const Look& frame, const Look& item, bool turned, const Picture& picture = {}) {
+    Canvas c(like.width(), like.height(), like.fonts());
+    Thing thing(c, item, picture);
+    onFootprint(c, frame, item, turned, [&] { drawModel(thing, item); });
+    return c.finish();
 }
 
-Pixels paintHost(const Canvas& like, const Look& overlay, const Look& host, bool turned) {
-    const Picture still;
-    Canvas c(like.width(), like.height(), like.fonts());
-    Thing thing(c, host, still);
-    onFootprint(c, overlay, host, turned, [&] { drawModel(thing, host); });
-    return c.finish();
+// For things without a lamp of their own.
+void floodlight(Thing& t, const Pixels& unlit) {
+    Point low{unlit.width, unlit.height}, high;
+    for (int y = 0; y < unlit.height; ++y) {
+        for (int x = 0; x < unlit.width; ++x) {
+            if (unlit.at(x, y) >> 24 < 240) continue;
+            low = {std::min<double>(low.x, x), std::min<double>(low.y, y)};
+            high = {std::max<double>(high.x, x), std::max<double>(high.y, y)};
+        }
+    }
+    const Point middle = low.towards(high, .5), reach = (high - low) * .5;
+    t.glow(middle, reach.length() * 1.2, color::lamp, .3);
+    strew(5, middle, reach.x * .8, reach.y * .8,
+          [&](Point at, int i) { sparkle(t, at, 5 + (i + t.step) % 3 * 4, color::cream); });
 }
 
 bool hasOwnLight(const Canvas& like, const Look& look, const Picture& picture) {
@@ -65,11 +71,9 @@ void paint(Canvas& c, const Look& look, const Look* host, const Picture& picture
         c.nightfall(needsLight ? floodlit : color::dusk);
 
     Thing thing(c, look, picture);
-    if (host) thing.host = paintHost(c, look, *host, picture.turned());
-    onFootprint(c, look, host ? *host : look, picture.turned(), [&] {
-        drawModel(thing, look);
-        if (needsLight) floodlight(thing, look);
-    });
+    if (host) thing.host = paintByDay(c, look, *host, picture.turned());
+    onFootprint(c, look, host ? *host : look, picture.turned(), [&] { drawModel(thing, look); });
+    if (needsLight) floodlight(thing, paintByDay(c, look, look, picture.turned(), picture));
 }
 
 }  // namespace

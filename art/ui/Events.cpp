@@ -151,14 +151,14 @@ void hotAirBalloon(const Face& f) {
         }
         symbol(f, "goldHeap", {130, 240}, 52);
         c.rect(94, 250, 72, 42, 9).column(color::wood);
-        symbol(f, "play", {130, 100}, 62);
+        symbol(f, "🎁", {130, 100}, 72);
     });
     ribbon(f, {22, 278, 216, 48}, color::orange, f.words);
 }
 
-void videoSign(const Face& f, Point centre, double size) {
+void presentSign(const Face& f, Point centre, double size) {
     f.c.outlined(
-        [&] { symbol(f, "play", key(f, Rect::around(centre, size * 1.3, size), color::rose).centre(), size * .6); });
+        [&] { symbol(f, "🎁", key(f, Rect::around(centre, size * 1.3, size), color::rose).centre(), size * .7); });
 }
 
 // The icons are the instruments.
@@ -195,14 +195,14 @@ void streetBand(const Face& f) {
         });
         if (i != 1) ornament(f, "🎵", {foot.x + (i - 1) * 88, onBeat ? 58 : 76}, 76, i);
     }
-    videoSign(f, {355, 50}, 84);
+    presentSign(f, {355, 50}, 84);
 }
 
 void offer(const Face& f) {
     f.c.setOutline(0);
     f.c.below([&] { rays(f.c, f.middle(), f.w() / 2 - 1, 10, color::lamp, f.frame() * pi / 10); });
     ornament(f, f.icon(), f.whole().at(.48, .46), f.w() * .74, 0);
-    videoSign(f, f.whole().at(.74, .8), f.w() * .3);
+    presentSign(f, f.whole().at(.74, .8), f.w() * .3);
 }
 
 }  // namespace

@@ -39,8 +39,9 @@ void areaIncome(const Face& f) {
 }
 
 void news(const Face& f) {
-    panel(f, f.body().cut(-20, -1, 0, -1), f.color, 0, card, 2);
-    f.c.rect(0, 3, 26, f.h() - 6).vertical(f.color.lighter(.2), f.color);
+    const Rect slip = f.whole().cut(-20, 6, 2, 6);  // the rest parts it from the next one
+    panel(f, slip, f.color, 0, card, 2);
+    f.c.rect(0, slip.y + 2, 26, slip.h - 4).vertical(f.color.lighter(.2), f.color);
     f.c.circle({18, f.h() / 2}, 4).fill(color::white);
     f.c.setOutline(2);
 }

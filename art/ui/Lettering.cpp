@@ -155,12 +155,17 @@ void glyph(const Face& f) {
 }
 
 // A letter between two groups of digits must not read as one more digit: it is smaller, stands on their foot, and has
-// a gap behind it. The small letters, which come after the capitals, have a tone of their own.
+// a gap behind it. The small letters come after the capitals, and mean far more: they lie on a green disc.
 void unitLetter(const Face& f) {
     f.c.setOutline(0);
-    const bool small = std::islower(f.icon().front());
+    const Point at{f.w() * .4, f.h() * .58};
+    if (std::islower(f.icon().front())) {
+        f.c.circle(at, f.h() * .35).vertical(0x4CCB8F, 0x1E9A66).stroke(figureLine, 1.6);
+        f.c.letters(f.icon(), at - Point{0, f.h() * .03}, {.size = f.h() * .56}).fill(color::white);
+        return;
+    }
     const TextStyle style{.size = f.h() * .68, .maxWidth = f.w() * .58};
-    paintFigure(f.c.letters(f.icon(), {f.w() * .38, f.h() * .6}, style), small ? Color(0x5FF0B4) : f.color, 2.2);
+    paintFigure(f.c.letters(f.icon(), {f.w() * .38, f.h() * .6}, style), f.color, 2.2);
 }
 
 }  // namespace

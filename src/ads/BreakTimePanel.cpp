@@ -19,7 +19,7 @@ void BreakTimePanel::open() {
     clear();
     add(makeBackdrop());
     Sprite* frame = add(Sprite::file(inLanguage("ad/breaktime_Ad_frame.png")), 10);
-    SmartButton* close = frame->add(makeButton("btn_close.png", [this] { closeBtnCallback(); }));
+    SmartButton* close = frame->add(makeWayOut("btn_close.png", [this] { closeBtnCallback(); }));
     close->position = Vec2(frame->size().w + 25, frame->size().h - 15) - close->middle();
 
     Pictures& files = Pictures::get();

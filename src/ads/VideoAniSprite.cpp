@@ -2,9 +2,9 @@
 
 #include "ads/VideoDialogs.h"
 #include "engine/action/Actions.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "kit/Motions.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
@@ -60,7 +60,7 @@ void VideoAniSprite::closeDialog() {
     std::exchange(detail_, nullptr)->remove();
     trigger_->run(moveTo(0.8, {Game::SCREEN_SIZE.w + trigger_->bounds().w, Game::SCREEN_CENTER.y + 50}));
     run(sequence(wait(1), call([this] { hideVideoButton(); })));
-    DataManager::get().saveData(lookOf(type_).timeKey, Clock::get().now());
+    saveMoment(lookOf(type_).timeKey);
 }
 
 void VideoAniSprite::hideVideoButton() {

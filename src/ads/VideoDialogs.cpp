@@ -1,5 +1,6 @@
 #include "ads/VideoDialogs.h"
 
+#include "ads/AdsManager.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Guide.h"
 #include "kit/MoneyRow.h"
@@ -13,6 +14,10 @@ constexpr int moneyLabelText = 4;
 constexpr double growSeconds = 0.3;
 
 std::string offerText(int index) { return LocalizedString("VIDEO_TEXT", {index}); }
+
+std::string bodyOf(VideoType type) {
+    return bringsGifts() ? LocalizedString("GIFT_TEXT", {int(type)}) : offerText(lookOf(type).text + 1);
+}
 
 void addMoneyPreview(Node& frame, Vec2 at) {
     GameManager& game = GameManager::get();
@@ -33,6 +38,8 @@ Sprite* addCatPanel(Node& dialog, const Ref<Sprite>& cat, std::string_view title
 
 }  // namespace
 
+bool bringsGifts() { return AdsManager::get().isSkipAds(); }
+
 Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
     const bool onTheLeft = type == VideoType::circus;  // of its offer
     const Ref<Sprite> frame = Sprite::frame(onTheLeft ? "ad_movie_frame_r.png" : "ad_movie_frame.png");
@@ -43,15 +50,15 @@ Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
     frame->add(makeText(offerText(lookOf(type).text), english ? 23 : 24), {width / 2 + 15 + shift / 2, height - 20})
         ->fitInto({width - 120, 30});
 
-    SmartText* body =
-        frame->add(makeText(offerText(lookOf(type).text + 1), 23), {width / 2 + 25 + shift, height - 150});
+    SmartText* body = frame->add(makeText(bodyOf(type), 23), {width / 2 + 25 + shift, height - 150});
     body->setTextAreaSize({width - 80, 200});
     if (!GameManager::get().getLanguageFile().empty()) body->setLineSpacing(GameManager::get().getLanguageLineSpace());
     colorMarkedWords(*body);
     if (type == VideoType::band) addMoneyPreview(*frame, {65, height - (english ? 149 : 137)});
 
-    frame->add(makeButton(inLanguage("btn_ad_movie.png"), buttons.watch), body->position - Vec2{0, 60});
-    frame->add(makeButton("btn_movie_info.png", buttons.help), {width - 40 + shift, 40});
+    const char* agree = bringsGifts() ? "btn_ad_gift.png" : "btn_ad_movie.png";
+    frame->add(makeButton(inLanguage(agree), buttons.watch), body->position - Vec2{0, 60});
+    if (!bringsGifts()) frame->add(makeButton("btn_movie_info.png", buttons.help), {width - 40 + shift, 40});
     return frame;
 }
 
@@ -74,8 +81,8 @@ void NoAdsDialog::init(std::function<void()> onGift) {
     addBackdrop();
     Sprite* panel =
         addCatPanel(*this, Sprite::file("missing_plist/cat_mike.png"), LocalizedString("VIDEO_NO_ADS_TEXT", {0}));
-    SmartText* words =
-        panel->add(makeText(LocalizedString("VIDEO_NO_ADS_TEXT", {1}), 21), panel->middle() + Vec2{0, 10});
+    const std::string greeting = LocalizedString("VIDEO_NO_ADS_TEXT", {bringsGifts() ? 2 : 1});
+    SmartText* words = panel->add(makeText(greeting, 21), panel->middle() + Vec2{0, 10});
     words->fitInto({450, 130});
     words->setLineSpacing(GameManager::get().getLanguageLineSpace());
     addAgreeButton(*panel, "missing_plist/btn_recive.png", [this, onGift] {

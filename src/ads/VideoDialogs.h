@@ -3,6 +3,9 @@
 #include "ads/VideoOffers.h"
 #include "kit/Dialog.h"
 
+// In a game without ads there is no video to watch: the offers say what comes, and the cat brings it.
+bool bringsGifts();
+
 struct OfferButtons {
     std::function<void()> close, watch, help;
 };
@@ -16,7 +19,7 @@ public:
 };
 
 // There is no video to watch: the cat brings the reward as a gift.
-class NoAdsDialog : public Dialog {
+class NoAdsDialog : public Message {
 public:
     void init(std::function<void()> onGift);
 };

@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "engine/net/Http.h"
 #include "foundation/SaveKeys.h"
+#include "town/WrongDate.h"
 
 using namespace engine;
 
@@ -57,6 +58,7 @@ void App::enterForeground() {
     returnTime_ = Clock::get().now();
     if (!services_.bridge.getAppSession()) ++sessionCount;
     services_.bridge.setAppSession(true);
+    mendMomentsToCome();
     layer_.stage.restart();
     ads_.resume();
     services_.time.resume();

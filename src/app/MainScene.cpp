@@ -5,7 +5,10 @@
 #include "app/SceneSheets.h"
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
+#include "engine/widget/Button.h"
+#include "map/MainLayer.h"
 #include "platform/CommonFunction.h"
+#include "platform/dialog/DeviceDialog.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -33,12 +36,16 @@ bool MainScene::init() {
 }
 
 void MainScene::update(float dt) {
+    uiLayer->greetings.playerLooks = !waitAdsPanel->visible && !DeviceDialog::isShown();
     uiLayer->process(dt);
     idleTime += dt;
-    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && !AdsManager::get().isRemovedAds())
-        waitAdsPanel->open();
+    const AdsManager& ads = AdsManager::get();
+    const bool mayHaveAds = !ads.isRemovedAds() && !ads.isSkipAds();  // the panel is there for one
+    if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && mayHaveAds) waitAdsPanel->open();
 }
 
 void MainScene::keyReleased(Key key) {
-    if (key == Key::back) CommonFunction::get().backHome();
+    if (key != Key::back || pressWayOut(*this)) return;
+    if (uiLayer->isHome()) return CommonFunction::get().backHome();
+    if (!uiLayer->isCovered()) uiLayer->mainLayer->cancelAllMenu();
 }

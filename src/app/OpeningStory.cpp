@@ -73,7 +73,7 @@ void OpeningStory::setupOPSprite() {
 
     separateLine = add(Sprite::frame("separate_line.png"), {-screen.w / 2, screen.h / 2}, 10);
     separateLine->setScale(screen.h / std::max(1.f, separateLine->size().h));
-    speechFrame = add(Sprite::frame("frame.png"), 10);
+    speechFrame = add(Sprite::frame("frame_story.png"), 10);
     speechFrame->setScale(0);
     nextSign = speechFrame->add(Sprite::frame("btn_next.png"), 10);
     storyText = add(make<Sprite>(), 15);

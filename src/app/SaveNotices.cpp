@@ -28,14 +28,14 @@ void tell(std::string message, std::function<void()> answered) {
 
 bool SaveNotices::start() {
     Scheduler& scheduler = Stage::get().scheduler;
+    const std::string& folder = Files::get().writableFolder();
     switch (Store::get().found()) {
     case Store::Found::inUse:
-        refuse(LocalizedString("TEXT_SAVE_IN_USE"));
         scheduler.after(noticeKey, secondStartSeconds, [this] { refused_ = true; });
-        return false;
-    case Store::Found::unreachable:
-        refuse(LocalizedString("TEXT_SAVE_UNREACHABLE") + "\n" + Files::get().writableFolder());
-        return false;
+        return refuse("TEXT_SAVE_IN_USE");
+    case Store::Found::newer: return refuse("TEXT_SAVE_NEWER");
+    case Store::Found::forbidden: return refuse("TEXT_SAVE_FORBIDDEN", "\n" + folder);
+    case Store::Found::unreachable: return refuse("TEXT_SAVE_UNREACHABLE", "\n" + folder);
     case Store::Found::recovered: waiting_ = "TEXT_SAVE_RECOVERED"; break;
     case Store::Found::incomplete: waiting_ = "TEXT_SAVE_INCOMPLETE"; break;
     case Store::Found::sound: break;
@@ -44,11 +44,12 @@ bool SaveNotices::start() {
     return true;
 }
 
-void SaveNotices::refuse(std::string_view message) {
+bool SaveNotices::refuse(std::string_view textKey, const std::string& more) {
     const Ref<Scene> scene = make<Scene>();
     scene->add(makeScenery("UI/bg_01.png"));
-    scene->after(0, [this, message = std::string(message)] { tell(message, [this] { refused_ = true; }); });
+    scene->after(0, [this, message = LocalizedString(textKey) + more] { tell(message, [this] { refused_ = true; }); });
     Stage::get().scenes.replace(scene);
+    return false;
 }
 
 // A dialog ends with its scene, so one that was not answered is shown again on the next.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 
 // Tells the player when something is wrong with the save.
@@ -10,7 +11,7 @@ public:
     bool refused() const { return refused_; }
 
 private:
-    void refuse(std::string_view text);
+    bool refuse(std::string_view textKey, const std::string& more = "");  // answers false
     void watch();
 
     std::string_view waiting_;  // the key of a text that the player has not answered yet

@@ -49,7 +49,7 @@ Node* CategoryPanel::addFace(const CategoryTicks& ticks, bool unfolded) {
 Ref<Node> CategoryPanel::makeBoxes(const CategoryTicks& ticks) {
     const Ref<Node> board = makeButton("submenu_frame.png", nullptr);  // keeps touches from the list
     const Size size = board->size();
-    SmartButton* back = board->add(makeButton("btn_back.png", onFold), 10);
+    SmartButton* back = board->add(makeWayOut("btn_back.png", onFold), 10);
     back->position = back->middle() + Vec2{10, size.h - 20};
 
     const auto tickAll = [this] { onTick(CategoryTicks::all); };

@@ -40,6 +40,10 @@ void MenuLayer::showTutorFinger() {
 
 void MenuLayer::process(float dt) { memory_.gate.advance(dt); }
 
+void MenuLayer::leaveMenu() {
+    if (isOpen()) window_->close();
+}
+
 void MenuLayer::closeMenu() {
     if (isOpen()) window_->closeAtOnce();
 }

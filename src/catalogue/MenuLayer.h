@@ -18,6 +18,7 @@ public:
     void showTutorFinger();                           // holds the list still, at the item that the tutorial asks for
 
     void process(float dt);
+    void leaveMenu();  // as its close button does
     void closeMenu();  // at once
 
 private:

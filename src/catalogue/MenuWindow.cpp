@@ -22,7 +22,7 @@ void MenuWindow::build(std::string_view title, const EntrySetting& setting) {
     const Size size = frame_->size();
     frame_->add(Sprite::frame(inLanguage(title)), {size.w / 2 - 20, size.h - 40});
     frame_->add(makePurse(), {200, size.h - 34})->setScale(0.8f);
-    add(makeButton("btn_close.png", [this] { closeByButton(); }), size.middle() - Vec2{10, 50});
+    add(makeWayOut("btn_close.png", [this] { close(); }), size.middle() - Vec2{10, 50});
     list_ = frame_->add(make<EntryList>(fullListWidth(), setting, *this), listCorner, 5);
     popOpen(*this);
 }
@@ -88,7 +88,7 @@ void MenuWindow::toggleExtraLook(Item item) {
     refresh();
 }
 
-void MenuWindow::closeByButton() {
+void MenuWindow::close() {
     if (busy() || !Tutorial::get().mayAct(Control::catalogue)) return;
     AudioManager::get().playSfx("CLOSE_SEF");
     shrinkAway();

@@ -11,6 +11,7 @@ class MenuWindow : public engine::Node, public EntryListener {
 public:
     std::function<void()> onClosed;
 
+    void close();  // as the player asks
     void closeAtOnce();
     void holdListForTutorial();
 
@@ -37,7 +38,6 @@ private:
 
     void askForGold(Item item, int gold);
     void takeInHand(Item item);
-    void closeByButton();
     void shrinkAway();
     void refresh() { showRows(list_->offset()); }
 };

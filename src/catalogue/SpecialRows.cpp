@@ -62,7 +62,7 @@ const SpecialKind specialKinds[] = {
     {39, always,  {peachPaperLantern}},
     {40, ifOwned, {waysideStoneCouple.to(waysideStoneElder)}},
     {41, always,  {oldFilmPoster.to(oldDrinkPoster)}},
-    {42, always,  {graveWaterTub}},
+    {42, ifOwned, {graveWaterTub}},
     {43, always,  {paperTalisman}},
     {44, ifOwned, {oldFilmPoster.to(oldDrinkPoster), paperTalisman}},
     {45, ifOwned, {longNeckSignboard.to(skeletonSignboard)}},

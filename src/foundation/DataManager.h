@@ -46,6 +46,8 @@ public:
     // The cloud copy of the whole store. While one operation runs, others are ignored.
     void saveToCloud();
     void loadFromCloud(int code);
+    // The record that the last save has found there and kept, as it may hold more than this town; "" when none.
+    const std::string& keptRecord() const { return keptRecord_; }
     void setDataStorageListener(DataStorageListener* listener) { storageListener = listener; }
     DataStorageListener* getDataStorageListener() const { return storageListener; }
 
@@ -70,5 +72,6 @@ private:
     CloudState cloudState = CloudState::idle;
     bool restored_ = false;
     int cloudCode = -1;
+    std::string keptRecord_;
     DataStorageListener* storageListener = nullptr;
 };

@@ -1,11 +1,15 @@
+#include "engine/core/Format.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Random.h"
 #include "engine/files/Json.h"
 #include "engine/scene/Stage.h"
+#include "engine/store/Store.h"
 #include "foundation/CheckingManager.h"
 #include "foundation/DataEncryptor.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
+#include "foundation/TrillionNumber.h"
 #include "platform/CommonFunction.h"
 #include "platform/GameServices.h"
 
@@ -16,11 +20,24 @@ namespace {
 constexpr auto recordName = "CloudDataJsonString";
 constexpr auto saveTimeKey = "KEY_LAST_CLOUD_SAVE_TIME";
 constexpr auto codeKey = "KEY_CLOUD_CODE";
+constexpr auto formatKey = "save_format";  // a number, which is no value of the town
 constexpr int codeCount = 1'000'000;
 
 // An answer that never comes must not block the cloud for the rest of the run.
 constexpr auto patienceTimer = "cloud_time_limit";
 constexpr double patienceSeconds = 30;
+
+TrillionNumber earningsOf(const Value& save, std::string_view key) {
+    return TrillionNumber(DataEncryptor::decrypt(save[saveKey::totalMoney].text().value_or(""), key));
+}
+
+// The town has written that record, or has come from it, and has lost nothing since.
+bool continues(const Value& town, const Value& record, std::string_view key) {
+    const auto isSame = [&](const char* mark) { return record[mark].text() && record[mark] == town[mark]; };
+    return isSame(saveTimeKey) && isSame(codeKey) && earningsOf(town, key) >= earningsOf(record, key);
+}
+
+bool isNewer(const Value& record) { return record[formatKey].integer().value_or(0) > Store::saveFormat; }
 
 // Every text of a save is enciphered, but for a few plain numbers.
 bool deciphers(const Value& record, std::string_view key) {
@@ -69,13 +86,23 @@ void DataManager::onTimeUpdateFailed() {
 }
 
 void DataManager::upload(const SmartTime& now) {
+    const Value town = Store::get().entries();
     saveData(saveTimeKey, now.stamp);
     cloudCode = Random::get().below(codeCount);
     saveData(codeKey, cloudCode);
 
-    const std::string record = CommonFunction::get().getSavedDataJsonString();
-    if (!parseJson(record)) return onCloudSaved(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
-    GameServices::get().saveGameData(recordName, record);
+    const std::optional<Value> save = parseJson(CommonFunction::get().getSavedDataJsonString());
+    if (!save) return onCloudSaved(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
+    Value::Members record = save->members();
+    record.emplace_back(formatKey, Store::saveFormat);
+    keptRecord_.clear();
+    // A player who begins anew, here or on another computer, may still want the old town.
+    const auto keepAs = [&](const std::string& bytes) {
+        const Value old = parseJson(bytes).value_or(Value());
+        if (!continues(town, old, saveKey_) || isNewer(old)) keptRecord_ = format("%s-%d", recordName, now.stamp);
+        return keptRecord_;
+    };
+    GameServices::get().saveGameData(recordName, toJson(record), keepAs);
 }
 
 void DataManager::onCloudSaved(bool success, const std::string& message) {
@@ -87,7 +114,8 @@ void DataManager::onCloudData(const std::string& name, const std::string& data) 
     if (cloudState != CloudState::restoring || name != recordName) return;
     const Value record = parseJson(data).value_or(Value());
     if (!record[saveTimeKey].text()) return;
-    if (!deciphers(record, saveKey_)) return onCloudLoaded(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
+    if (isNewer(record) || !deciphers(record, saveKey_))
+        return onCloudLoaded(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
     restored_ = true;
 
     const long long code = wholeNumberOf(DataEncryptor::decrypt(record[codeKey].text().value_or(""), saveKey_));

@@ -22,6 +22,7 @@ inline constexpr auto gender = "player_gender";  // 0 is the girl
 inline constexpr auto night = "night_mode";
 inline constexpr auto mayRecordLeaving = "can_save_out";
 inline constexpr auto anniversarySeen = "one_year_townbutton";
+inline constexpr auto newShopTold = "new_materialya_1";  // and what its ruins are for
 inline constexpr auto ticketExchangeUnseen = "first_open_xmas2021_event";
 inline constexpr auto tutorialStart = "tutoral_";
 
@@ -29,13 +30,18 @@ inline constexpr auto tutorialStart = "tutoral_";
 inline constexpr auto loginDay = "login_time";
 inline constexpr auto ticketCatTaps = "mike_tap";  // on that day
 
-// When something happened last, in epoch seconds.
+// When something happened last, in epoch seconds (foundation/Moments.h). town/WrongDate.cpp mends them.
 inline constexpr auto leaveTime = "out_game_time";
 inline constexpr auto happyTime = "Good_Gimmick_Time";
 inline constexpr auto santaTime = "Santa_Gimmick_Time";
 inline constexpr auto videoTime = "video_time";
 inline constexpr auto circusVideoTime = "circus_video_time";
 inline constexpr auto pearlVideoTime = "pearl_video_time";
+inline constexpr auto ticketVideoTime = "xmas_video_time";
+inline constexpr auto piggyBankTime = "pigTime";
+inline constexpr auto gainFever = "gain_fever";
+inline constexpr auto pearlFever = "pearl_fever";
+inline std::string pearlSpot(int spot) { return "pearl_time_" + std::to_string(spot); }
 
 inline std::string townName(int area) { return "playername_" + std::to_string(area); }
 inline std::string tutorial(int id) { return tutorialStart + std::to_string(id); }

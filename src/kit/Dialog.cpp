@@ -77,6 +77,7 @@ SmartButton* Dialog::addBackdrop(uint8_t opacity) { return add(makeBackdrop(opac
 SmartButton* Dialog::addClosingBackdrop(uint8_t opacity) {
     SmartButton* backdrop = addBackdrop(opacity);
     backdrop->onClick = [this](Button&) { close(); };
+    backdrop->isWayOut = true;
     return backdrop;
 }
 

@@ -33,6 +33,9 @@ public:
 
     bool settled() const;  // it neither opens nor closes: test this before paying
 
+    // Whether the game may close it, to bring the player home.
+    virtual bool mayBeLeft() const { return true; }
+
     void close();                             // as the player asks: if it is settled and no tutorial forbids it
     bool dismiss(Leave how = Leave::shrink);  // as the game decides, without a sound; false unless it is settled
     void closeAtOnce();
@@ -57,4 +60,10 @@ private:
     friend class DialogContainers;
 
     int container_ = engine::none;
+};
+
+// Tells the player something, or gives it to him. He alone sends it away.
+class Message : public Dialog {
+public:
+    bool mayBeLeft() const override { return false; }
 };

@@ -6,13 +6,10 @@ using namespace engine;
 
 namespace {
 
-// A return may find any screen open, so what greets the player lies above them all.
-constexpr int menuZ = 10, pageZ = 15, offlineZ = 16, loginZ = 17, rewardZ = 18;
+constexpr int menuZ = 10, pageZ = 15, rewardZ = 18;
 
 int zOf(Container container) {
     if (container == Container::reward) return rewardZ;
-    if (container == Container::login) return loginZ;
-    if (container == Container::offline) return offlineZ;
     return container >= Container::townUp ? pageZ : menuZ;
 }
 

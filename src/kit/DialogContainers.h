@@ -46,6 +46,11 @@ public:
     T& show(Container container, Args&&... args) {
         return put<T>(container, false, std::forward<Args>(args)...);
     }
+    // As the next page of what shows there; without any, it pops open.
+    template <class T, class... Args>
+    T& turnTo(Container container, Args&&... args) {
+        return put<T>(container, !(*this)[container].visible, std::forward<Args>(args)...);
+    }
     // Null unless a T shows there.
     template <class T = Dialog>
     T* shown(Container container) const {

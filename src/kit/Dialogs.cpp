@@ -34,6 +34,12 @@ Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClic
     return button;
 }
 
+Ref<SmartButton> makeWayOut(std::string_view frame, std::function<void()> onClick) {
+    const Ref<SmartButton> button = makeButton(frame, std::move(onClick));
+    button->isWayOut = true;
+    return button;
+}
+
 Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick) {
     Ref<SmartButton> button = makeButton("", std::move(onClick));
     showOnOff(*button, stem);
@@ -59,7 +65,7 @@ Ref<SmartButton> makeTapArea(Size size, std::function<void()> onClick) {
 }
 
 SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
-    SmartButton* button = screen.add(makeButton("btn_back.png", std::move(onClick)));
+    SmartButton* button = screen.add(makeWayOut("btn_back.png", std::move(onClick)));
     button->position = button->middle() + Vec2{std::max(50.f, hudArea().x), 100};
     return button;
 }
@@ -67,7 +73,8 @@ SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
 Ref<SmartButton> makeBackdrop(uint8_t opacity) { return make<Backdrop>(opacity); }
 
 Ref<Node> makeDimming() {
-    const Ref<SmartButton> veil = makeBackdrop();
+    constexpr uint8_t atNight = 50;  // the town is dark enough
+    const Ref<SmartButton> veil = makeBackdrop(GameManager::get().nightMode ? atNight : dimOpacity);
     veil->takesTouches = false;
     return veil;
 }
@@ -77,11 +84,11 @@ SmartText* addTitle(Node& frame, std::string_view title) {
 }
 
 SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
-    return frame.add(makeButton("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
+    return frame.add(makeWayOut("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
 }
 
 SmartButton* addCornerCloseButton(Node& frame, Vec2 offset, std::function<void()> onClick) {
-    SmartButton* button = frame.add(makeButton("btn_close.png", std::move(onClick)), 10);
+    SmartButton* button = frame.add(makeWayOut("btn_close.png", std::move(onClick)), 10);
     button->position = frame.middle() * 2 + offset - button->middle();
     return button;
 }

@@ -26,6 +26,8 @@ SmartText* addTextBlock(engine::Node& parent, std::string_view markup, float siz
 
 // A button with one picture for all its states.
 engine::Ref<SmartButton> makeButton(std::string_view frame, std::function<void()> onClick);
+// The cross or the arrow that leads out of a window; the back key presses it too.
+engine::Ref<SmartButton> makeWayOut(std::string_view frame, std::function<void()> onClick);
 // A button of the frames "<stem>_off.png" and, while pressed, "<stem>_on.png".
 engine::Ref<SmartButton> makeOnOffButton(std::string_view stem, std::function<void()> onClick);
 // Gives it those frames anew; a chosen one has them the other way round.

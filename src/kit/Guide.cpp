@@ -40,7 +40,7 @@ Guide addGuide(Node& parent, std::string_view speaker, std::string_view words) {
     const Vec2 beside = guide.speaker->position + Vec2{person.w / 2, 0};
     guide.frame->position = beside + Vec2{frame.w / 2, 0};
 
-    guide.text = addWords(parent, words, 21, {frame.w - 80, frame.h - 60}, beside + Vec2{60, 0}, wordsZ);
+    guide.text = addWords(parent, words, 21, {frame.w - 80, frame.h - 50}, beside + Vec2{60, 0}, wordsZ);
     guide.text->anchor = leftMiddle;
     guide.arrow = addNextArrow(*guide.frame);
     guide.arrow->anchor = {0.5f, 0.5f};

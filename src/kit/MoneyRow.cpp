@@ -15,6 +15,7 @@ constexpr int highestEnglishUnit = 10, highestMyriadUnit = 7;
 constexpr int beyondAllUnits = 9999;
 constexpr int symbolsAtFullSize = 8;
 constexpr float markGap = 3;
+constexpr float englishGroupGap = 9;  // "26K 9" is not 26.9
 
 float shownWidth(const Node& node) { return node.visible ? node.size().w * node.scale.x : 0; }
 
@@ -46,8 +47,9 @@ void shrinkLongRow(const MoneyRow& row, int digits) {
     for (Sprite* unit : row.units) scaleToHeight(*unit, scale * row.labels[0]->size().h);
 }
 
-void lineUp(const MoneyRow& row, Vec2 start) {
+void lineUp(const MoneyRow& row, Vec2 start, float groupGap) {
     for (Node* node : row.nodes()) {
+        if (node == row.labels[1]) start.x += groupGap;
         node->position = start;
         start.x += shownWidth(*node);
     }
@@ -100,9 +102,11 @@ float GameManager::setTrillionImg(const MoneyRow& row, const TrillionNumber& val
     if (style.fit) shrinkLongRow(row, digits);
 
     Digits& first = *row.labels[0];
-    float width = first.scale.x * digits * style.digitWidth + shownWidth(*row.units[0]) + shownWidth(*row.units[1]);
+    const float groupGap = isEnglish() && row.labels[1]->visible ? englishGroupGap * first.scale.x : 0;
+    float width =
+        first.scale.x * digits * style.digitWidth + shownWidth(*row.units[0]) + groupGap + shownWidth(*row.units[1]);
     const float shift = style.align == MoneyAlign::center ? width / 2 : style.align == MoneyAlign::right ? width : 0;
-    lineUp(row, frame.position + Vec2{frame.size().w / 2 - shift, 0});
+    lineUp(row, frame.position + Vec2{frame.size().w / 2 - shift, 0}, groupGap);
 
     if (style.moneyIcon) addFadingCoin(first);
     if (style.currencyMark && !isEnglish()) width += addCurrencyMark(frame, first, width, !style.suffix.empty());

@@ -6,6 +6,7 @@
 #include "map/DepthOrder.h"
 #include "map/Ground.h"
 #include "map/ItemPosition.h"
+#include "sprites/guests/GuestBook.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -46,12 +47,15 @@ void sizeByLook(Build& build, const Sprite& body, int code) {
     if (code == SceneryCode::overThreeTiles) build.setSize(3, true);
 }
 
-void fade(Sprite& sprite, bool transparent) {
-    if (sprite.opacity == 0) return;  // out of sight on purpose
-    sprite.opacity = transparent ? seeThrough : 255;
-    const uint8_t overlayOpacity = transparent ? seeThroughOverlay : nightTint.opacity;
-    for (const Ref<Node>& child : sprite.children())
-        child->opacity = child->tag == nightOverlayTag ? overlayOpacity : sprite.opacity;
+// With all that hangs on it and all who ride on it, but for what is out of sight on purpose.
+void fade(Node& node, uint8_t opacity, uint8_t overlayOpacity) {
+    if (node.opacity == 0) return;
+    node.opacity = node.tag == nightOverlayTag ? overlayOpacity : opacity;
+    for (const Ref<Node>& child : node.children()) fade(*child, opacity, overlayOpacity);
+}
+
+void fade(Node& node, bool transparent) {
+    transparent ? fade(node, seeThrough, seeThroughOverlay) : fade(node, 255, nightTint.opacity);
 }
 
 void takeOffMap(const Buildings::Standing& standing) {
@@ -121,6 +125,7 @@ void Buildings::place(Sprite& body, int index) {
     body.setScale(1);
     setShopPosition(body, index, layout_);
     applySceneryAdjustment(body, sceneryCode, build.getTurn());
+    enterGuests(body);
 }
 
 template <class Wanted>
@@ -183,4 +188,6 @@ void Buildings::setTransparent(bool on) {
         if (standing.upright) fade(*standing.body, on);
         if (standing.front.sprite) fade(*standing.front.sprite, on);
     }
+    for (const Ref<Node>& node : mapNode_.children())
+        if (node->tag == riderTag) fade(*node, on);
 }

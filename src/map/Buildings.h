@@ -18,6 +18,8 @@ public:
         FrontPart front;
     };
 
+    static constexpr int riderTag = -3;  // of figures on the map that an item carries: they fade with it
+
     Buildings(engine::Node& mapNode, const TileLayout& layout, Ground& ground);
 
     void reloadShop();  // makes all sprites anew, and gives back the sheets that are no longer needed

@@ -69,13 +69,15 @@ void MainLayer::process(float dt) {
     countHold(dt);
     watchPinch();
 
-    for (int index : game.collectIncome()) {
-        if (hudShown) showShopGain(*map_, index);
-    }
     checkBadGimmick();
     if (menuLayer_->isOpen()) menuLayer_->process(dt);
     if (game.hud.extraLookShop >= 0) changeShopLook();
     map_->view->setTutorBlock(!Tutorial::get().mayAct(Control::mapView) && pinchTutorState != 1);
+}
+
+void MainLayer::showGains(const std::vector<int>& earners) {
+    for (const int index : earners)
+        if (hudShown) showShopGain(*map_, index);
 }
 
 void MainLayer::changeShopLook() {

@@ -34,7 +34,8 @@ public:
 
     bool init();
     void setHeaderLayer(engine::Node& header);  // the map's buttons become its sibling
-    void process(float dt);                     // also collects the income of this area
+    void process(float dt);
+    void showGains(const std::vector<int>& earners);  // their places among the area's buildings
 
     void changeArea();  // shows the area that the rules have switched to
     void checkNight();

@@ -144,4 +144,5 @@ void MainLayer::cancelAllMenu() {
     if (menuMode == MenuMode::placing) cancelPlacing();
     closeBuildMenuIfItIsOpened();
     if (menuMode == MenuMode::buildMenu) closeBuildMenu();
+    menuLayer_->leaveMenu();
 }

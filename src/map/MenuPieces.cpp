@@ -1,17 +1,10 @@
 #include "map/MenuPieces.h"
 
 #include "engine/action/Actions.h"
-#include "engine/scene/Stage.h"
 #include "kit/Dialogs.h"
-#include "services/Game.h"
+#include "kit/HudArea.h"
 
 using namespace engine;
-
-namespace {
-
-Rect menuRoom() { return Stage::get().view.safeArea.cutTo({{}, Game::SCREEN_SIZE}); }
-
-}  // namespace
 
 Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onClick) {
     Ref<SmartButton> button = makeButton("", std::move(onClick));
@@ -27,12 +20,12 @@ void lock(Button& button) {
 }
 
 float rowHeightAbove(float foot, float buttonHeight) {
-    const Rect room = menuRoom();
+    const Rect room = hudArea();
     return std::clamp(foot, room.y, room.top() - buttonHeight) + buttonHeight / 2;
 }
 
 float rowStartAbout(float middle, float width) {
-    const Rect room = menuRoom();
+    const Rect room = hudArea();
     return std::max(std::min(middle - width / 2, room.right() - width), room.x);
 }
 

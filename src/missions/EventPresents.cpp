@@ -1,7 +1,7 @@
 #include "missions/EventPresents.h"
 
-#include "engine/core/Clock.h"
-#include "foundation/DataManager.h"
+#include "foundation/Moments.h"
+#include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -13,7 +13,6 @@ using namespace items;
 
 namespace {
 
-constexpr auto videoTimeKey = "xmas_video_time";
 constexpr int64_t videoPause = 14'400;
 
 // clang-format off
@@ -64,12 +63,9 @@ bool exchangePresent(const Present& present) {
     return true;
 }
 
-int64_t secondsToTicketVideo() {
-    const int64_t last = DataManager::get().loadData(videoTimeKey, int64_t(0));
-    return std::max<int64_t>(0, videoPause - (engine::Clock::get().now() - last));
-}
+int64_t secondsToTicketVideo() { return std::max<int64_t>(0, videoPause - secondsSince(saveKey::ticketVideoTime)); }
 
 void grantVideoTickets() {
     GameManager::get().addEventItem(ticketsForVideo);
-    DataManager::get().saveData(videoTimeKey, engine::Clock::get().now());
+    saveMoment(saveKey::ticketVideoTime);
 }

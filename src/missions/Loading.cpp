@@ -18,10 +18,9 @@ void GameManager::loadMissions() {
     loadDailyMissions();
     loadSpItems();
 
-    progress.doneTownMissions = getFinishTown(Missions::commonRow);
-    for (int town = 1; town <= progress.openAreaCount; ++town) {
-        progress.doneTownMissions += getFinishTown(areaOpenedAs(town));
-    }
+    // Some can be done before their town opens.
+    progress.doneTownMissions = 0;
+    for (int row = Missions::commonRow; row <= areaTotal; ++row) progress.doneTownMissions += getFinishTown(row);
 
     // Damaged entries would show as a goal without a text, or as a badge that nothing clears.
     dropUnknown(missions.mini, isMiniMission);

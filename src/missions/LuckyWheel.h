@@ -1,5 +1,7 @@
 #pragma once
 
+#include "foundation/TrillionNumber.h"
+
 // The rules of the wheel: one free spin a day, and one more for a video.
 
 enum class WheelPrize { money, tickets, gold };
@@ -20,5 +22,8 @@ int degreesToSlot(float rotation, int slot);
 
 enum class LuckyDay { notSpun, videoOffered, videoGranted };
 LuckyDay luckyDay();
-void noteSpin();
+
+// A spin is saved with its prize before the wheel shows either, so that no end of the game loses or repeats them.
 void grantVideoSpin();
+int startSpin();                 // answers the slot that it turns to
+TrillionNumber payWheelPrize();  // once; at the start too, if the game ended before. Answers the money in it

@@ -22,6 +22,8 @@ bool GameManager::canGacha() const { return getMyGold() >= drawPrice && !shopsLa
 int GameManager::gacha() {
     if (!canGacha()) return -1;
     missionAdd(MissionId::productDraw, -1, 1);
+    // From here on its gold is saved, with the product that it buys: the lesson does not come again.
+    if (currentTutorial == TutorialId::gold) finishedTutorials_.set(TutorialId::gold, true);
     addGold(-drawPrice);
 
     const auto candidates = shopsLackingProducts(*this);

@@ -117,24 +117,32 @@ SeasonGift give(Calendar calendar, int day) {
     return {item, payment.gold, payment.tickets, payment.money ? game.videoAddMoney(incomeSeconds, true) : 0};
 }
 
-}  // namespace
-
-std::optional<SeasonLogin> takeSeasonLogin() {
-    const engine::LocalTime today = engine::Clock::get().local();
-    DataManager& data = DataManager::get();
+// Null unless its gift of that day is still to come.
+const Window* windowDue(const engine::LocalTime& today) {
     for (const Window& window : windows) {
         const int day = today.day - window.firstDay;
         if (today.year != window.year || today.month != window.month || day < 0 || day >= calendarDays) continue;
-        if (data.loadData(window.dayKey, 0) >= today.day) break;
-
-        data.saveData(window.dayKey, today.day);
-        SavedList received = SavedList::load(window.receivedKey);
-        const SeasonLogin login{window.calendar, day, received.numbers(), give(window.calendar, day)};
-        received.records.push_back({day});
-        received.save(window.receivedKey);
-        return login;
+        return DataManager::get().loadData(window.dayKey, 0) < today.day ? &window : nullptr;
     }
-    return {};
+    return nullptr;
+}
+
+}  // namespace
+
+bool isSeasonLoginDue() { return windowDue(engine::Clock::get().local()); }
+
+std::optional<SeasonLogin> takeSeasonLogin() {
+    const engine::LocalTime today = engine::Clock::get().local();
+    const Window* window = windowDue(today);
+    if (!window) return {};
+
+    DataManager::get().saveData(window->dayKey, today.day);
+    const int day = today.day - window->firstDay;
+    SavedList received = SavedList::load(window->receivedKey);
+    const SeasonLogin login{window->calendar, day, received.numbers(), give(window->calendar, day)};
+    received.records.push_back({day});
+    received.save(window->receivedKey);
+    return login;
 }
 
 std::optional<Item> secondPieceOf(Item item) {

@@ -24,7 +24,8 @@ struct SeasonLogin {
     SeasonGift gift;
 };
 
-// Gives today's gift, if a calendar runs and has not given it yet.
+bool isSeasonLoginDue();  // a calendar runs, and has not given today's gift yet
+// Gives it, if it is due.
 std::optional<SeasonLogin> takeSeasonLogin();
 
 // Some gifts are drawn as two items.

@@ -12,7 +12,6 @@ using namespace ShopMissionStatus;
 using namespace items;
 
 constexpr int riceMission = 5, setMission = 9;
-constexpr rules::Items missionSet = rules::ofSet(6);
 
 struct MiniReward {
     long money;
@@ -25,16 +24,14 @@ constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}
 // What stands already need not be built again after the mission is taken on.
 bool standsAlready(const GameManager& game, int n) {
     using namespace rules;
-    if (n == setMission) return countStanding(game, missionSet) > 0;
+    if (n == setMission) return game.bonusSetItems() > 0;
     return n == riceMission && countStanding(game, goldenRicePlants) >= 9 && countStanding(game, thatchedFarmhouse) > 0;
 }
 
 void achieve(GameManager& game, int n) {
-    const int shop = SHOP_MISSION_DATA[n].shop;
     game.missions.shop.set(n, achievedUnseen);
-    openSequel(game, shop);
-    const bool hasSetBonus = shop == SHOP_MISSION_DATA[setMission].shop;
-    ShopManager::get().resetMissionIncrease(shop, hasSetBonus ? rules::countStanding(game, missionSet) : -1);
+    openSequel(game, SHOP_MISSION_DATA[n].shop);
+    ShopManager::get().resetMissionIncrease(game.bonusSetItems());
     game.addNews(NewsId::shopMissionDone);
 }
 

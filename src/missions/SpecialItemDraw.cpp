@@ -78,7 +78,6 @@ int GameManager::gachaSPItem(int group) {
 
     const int entry = left[engine::Random::get().below(left.size())];
     ownSpItem(group, entry);
-    if (isSpGroupComplete(group)) ++collection.setBonusCount;
     for (const SubItem piece : SP_ITEM_DATA[group][entry]) markCategoryNew(piece.item());
     countDraw(*this, group);
     return entry;

@@ -83,7 +83,9 @@ void GameManager::loadSpItems() {
 }
 
 void GameManager::ownSpItem(int group, int entry) {
+    const bool wasComplete = isSpGroupComplete(group);
     collection.spItemOwned[group][entry] = true;
+    if (!wasComplete && isSpGroupComplete(group)) ++collection.setBonusCount;
     SavedList owned = SavedList::load(keyOf(group));
     owned.records.push_back({entry});
     owned.save(keyOf(group));

@@ -27,6 +27,13 @@ std::string percentEncoded(std::string_view value) {
     return encoded;
 }
 
+std::string withoutShellMarks(std::string_view address) {
+    constexpr std::string_view marks = "\"'`$()\\<>{}|^";
+    std::string safe;
+    for (const char c : address) safe += marks.find(c) == marks.npos ? std::string(1, c) : percentEncoded({&c, 1});
+    return safe;
+}
+
 std::string httpsAddress(std::string_view host, std::string_view path) {
     return std::string("https://").append(host).append(path);
 }

@@ -6,6 +6,9 @@
 // For a value in a query or a form: all but letters, digits and "-._~" becomes %XX.
 std::string percentEncoded(std::string_view value);
 
+// The same address, spelt so that a shell script can do nothing with it but pass it on.
+std::string withoutShellMarks(std::string_view address);
+
 std::string httpsAddress(std::string_view host, std::string_view path);
 // The path on the host that this setting names. With an empty setting the address has no host and reaches nothing.
 std::string addressOn(std::string_view hostSetting, std::string_view path);

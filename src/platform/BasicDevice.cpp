@@ -33,6 +33,7 @@ void askName(const DeviceCall& call) {
                         .title = call.text(0).empty() ? translated(1, "Name", words.name) : call.text(0),
                         .message = call.text(4),
                         .asksText = true,
+                        .text = CommonFunction::get().presentName,
                         .yes = translated(2, "OK", words.ok),
                         .no = translated(3, "Cancel", words.cancel),
                         .onYes = [](const std::string& name) { CommonFunction::onClickYes(name.c_str()); }});

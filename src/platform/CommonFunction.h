@@ -24,6 +24,7 @@ public:
 
     // The device's dialogs follow the language of the game ("ja", "en", "zh" or "sh") and use its font.
     std::string gameLanguage = "en", gameFont;
+    std::string presentName;  // of the town; the name dialog begins with it
 
     // Receivers run on whichever thread the device reports from, so they post to the main thread. Null drops.
     using CommonCallback = void (*)(Text key, Text value);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 
 #include "engine/core/Service.h"
@@ -72,6 +73,8 @@ public:
     virtual void incrementAchievement(Text achievement, double steps) = 0;
     virtual void showAchievements() = 0;
 
-    virtual void saveGameData(Text name, Text bytes) = 0;
+    // Asked about a record that is to be replaced: it goes on under the name that comes back, unless that is empty.
+    using KeepAs = std::function<std::string(Text oldBytes)>;
+    virtual void saveGameData(Text name, Text bytes, const KeepAs& keepAs) = 0;
     virtual void loadAllGameData() = 0;
 };

@@ -102,7 +102,7 @@ void LocalGameServices::showLeaderboard(Text leaderboard) {
     std::vector<std::string> lines;
     for (const auto& [name, score] : loadNumbers(scoresFile)) {
         if (leaderboard.empty() || name == leaderboard)
-            lines.push_back(withCommas(std::to_string(std::max<int64_t>(score, 0))));
+            lines.push_back(withCommas(std::to_string(std::max<int64_t>(score, 0))) + deviceWords().scoreUnit);
     }
     showList(deviceWords().bestScore, lines);
 }
@@ -129,10 +129,16 @@ void LocalGameServices::showAchievements() {
     showList(deviceWords().achievements, lines);
 }
 
-void LocalGameServices::saveGameData(Text name, Text bytes) {
+void LocalGameServices::saveGameData(Text name, Text bytes, const KeepAs& keepAs) {
     std::string error = refusal();
-    const std::string path = folder_ + name + recordEnding;
-    if (error.empty() && !writeFile(path, bytes)) error = deviceWords().cannotWrite + path;
+    const auto write = [&](Text record, Text content) {
+        const std::string path = folder_ + record + recordEnding;
+        if (error.empty() && !writeFile(path, content)) error = deviceWords().cannotWrite + path;
+    };
+    if (const std::string old = readFile(folder_ + name + recordEnding); !old.empty()) {
+        if (const std::string kept = keepAs(old); !kept.empty()) write(kept, old);
+    }
+    write(name, bytes);
     answer([=](Listener& to) { to.onSaveGameData(error.empty(), error); });
 }
 

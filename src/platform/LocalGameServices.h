@@ -28,7 +28,7 @@ public:
     void incrementAchievement(Text achievement, double steps) override;
     void showAchievements() override;
 
-    void saveGameData(Text name, Text bytes) override;
+    void saveGameData(Text name, Text bytes, const KeepAs& keepAs) override;
     void loadAllGameData() override;
 
 protected:

@@ -4,6 +4,7 @@
 #include "engine/core/Settings.h"
 #include "engine/files/Json.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/Moments.h"
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "services/Game.h"
@@ -95,9 +96,10 @@ void Game::showSocialMediaPromotion() {
     if (count >= mostPromotions) return;
 
     const int64_t now = Clock::get().now();
-    const int64_t last = loadPlainNumber(promotionTimeKey);
-    if (last == 0) return savePlainNumber(promotionTimeKey, now);
-    if (last > now - (std::max<int64_t>(count, 0) + 1) * secondsPerDay) return;
+    const int64_t last = loadPlainNumber(promotionTimeKey), passed = secondsSince(last);
+    const bool neverOrToCome = last == 0 || passed < 0;  // the latter after a wrong date
+    if (neverOrToCome) return savePlainNumber(promotionTimeKey, now);
+    if (passed < (std::max<int64_t>(count, 0) + 1) * secondsPerDay) return;
 
     savePlainNumber(promotionCountKey, count + 1);
     savePlainNumber(promotionTimeKey, now);

@@ -51,7 +51,6 @@ Ref<Sprite> GameManager::setBuildSpriteWithAnimation(int type, int num, bool tur
 void GameManager::setShopSpriteWithAnimation(Sprite* sprite, int shop, bool turn, int level) {
     Look look = Look::of({BuildType::shop, shop}, turn, level);
     look.extras = false;
-    look.turned = turn != turnsAroundAtNight(look);
     redress(*sprite, look);
 }
 

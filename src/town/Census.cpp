@@ -119,8 +119,7 @@ const ItemRule itemRules[] = {
 constexpr int C::*musicCounts[] = {&C::halloweenCount, &C::halloween2021Count, &C::christmasCount, &C::newYearCount,
                                    &C::property2090Count};
 
-constexpr int halloweenSet = 1, christmasSet = 2, shopBonusSet = 6;
-constexpr int shopOfBonusSet = chineseRestaurant.number;
+constexpr int halloweenSet = 1, christmasSet = 2;
 constexpr int manyOfASet = 5;
 
 }  // namespace
@@ -147,7 +146,9 @@ void GameManager::countItem(Item item, CountReason reason) {
 
     const auto beganOrEnded = [&](int C::*count) { return (before.*count > 0) != (counts.*count > 0); };
     if (std::ranges::any_of(musicCounts, beganOrEnded)) setBGM();
-    if (set == shopBonusSet) ShopManager::get().resetMissionIncrease(shopOfBonusSet, counts.set6Count);
+    if (set == shopBonusSet && reason != CountReason::loaded) {
+        ShopManager::get().resetMissionIncrease(bonusSetItems());
+    }
     if (reason == CountReason::removed) return;
 
     if (beganOrEnded(&C::bellCount)) ambience_.ringSoon();

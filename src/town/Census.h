@@ -4,10 +4,13 @@
 
 #include "town/Item.h"
 
+inline constexpr int shopBonusSet = 6;  // each of its items raises one shop's income, wherever they stand
+
 // What raises the income of an area besides its shops. Known for every area.
 struct Amenities {
     std::array<bool, facilityCount> facilityPresent{};
     int natureCount = 0;
+    int bonusSetItems = 0;
 };
 
 // Items in the area on show that bring people, animals, weather or music.

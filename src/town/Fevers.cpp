@@ -1,50 +1,37 @@
 #include "town/Fevers.h"
 
-#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
+#include "foundation/SaveKeys.h"
 #include "town/GameManager.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr auto gainFeverKey = "gain_fever";
-constexpr auto pearlFeverKey = "pearl_fever";
 constexpr int gainFeverSeconds = 180, pearlFeverSeconds = 300;
 constexpr int spotSeconds = 600, spotSecondsInFever = 300;
 constexpr int mostPearlsAtOnce = 5;
 
-int64_t now() { return Clock::get().now(); }
-
-int64_t loadTime(std::string_view key) { return std::max<int64_t>(DataManager::get().loadData(key, int64_t(0)), 0); }
-
-int64_t stampNow(std::string_view key) {
-    DataManager::get().saveData(key, now());
-    return now();
-}
-
-std::string spotKey(int spot) { return format("pearl_time_%d", spot); }
-int64_t secondsSincePicked(int spot) { return now() - loadTime(spotKey(spot)); }
+int64_t secondsSincePicked(int spot) { return secondsSince(saveKey::pearlSpot(spot)); }
 int spotWait(const Fevers& fevers) { return fevers.pearlFever ? spotSecondsInFever : spotSeconds; }
 
 }  // namespace
 
 void Fevers::load() {
-    gainStart = loadTime(gainFeverKey);
-    pearlStart = loadTime(pearlFeverKey);
-    gainFever = now() - gainStart < gainFeverSeconds;
-    pearlFever = now() - pearlStart < pearlFeverSeconds;
+    gainFever = secondsSince(saveKey::gainFever) < gainFeverSeconds;
+    pearlFever = secondsSince(saveKey::pearlFever) < pearlFeverSeconds;
 }
 
 void GameManager::gainFeverTime() {
-    fevers.gainStart = stampNow(gainFeverKey);
+    saveMoment(saveKey::gainFever);
     fevers.gainFever = true;
 }
 
 void GameManager::pearlFeverTime() {
-    fevers.pearlStart = stampNow(pearlFeverKey);
+    saveMoment(saveKey::pearlFever);
     fevers.pearlFever = true;
 }
 
@@ -54,21 +41,23 @@ void GameManager::pearlFeverEnd() {
     for (int spot = 0; spot < pearlSpotCount; ++spot) {
         const int64_t seconds = secondsSincePicked(spot);
         if (seconds < 1 || seconds >= spotSeconds) continue;
-        DataManager::get().saveData(spotKey(spot), loadTime(spotKey(spot)) - (spotSeconds - spotSecondsInFever));
+        const std::string key = saveKey::pearlSpot(spot);
+        const int64_t picked = DataManager::get().loadData(key, int64_t{0});
+        DataManager::get().saveData(key, picked - (spotSeconds - spotSecondsInFever));
     }
 }
 
 FeverTick GameManager::updateFevers() {
     FeverTick tick;
     if (nowArea == pearlIsland && fevers.pearlFever) {
-        const int64_t left = pearlFeverSeconds - (now() - fevers.pearlStart);
+        const int64_t left = pearlFeverSeconds - secondsSince(saveKey::pearlFever);
         tick.pearlFeverEnded = left < 0;
         if (tick.pearlFeverEnded) {
             pearlFeverEnd();
         } else {
             tick.pearlSecondsLeft = int(left);
         }
-    } else if (fevers.gainFever && now() - fevers.gainStart > gainFeverSeconds) {
+    } else if (fevers.gainFever && secondsSince(saveKey::gainFever) > gainFeverSeconds) {
         gainFeverEnd();
         tick.gainFeverEnded = true;
     }
@@ -86,17 +75,13 @@ bool GameManager::canGetPearl(int spot) const {
 int GameManager::getPearl(int spot) {
     const int found = Random::get().below(mostPearlsAtOnce) + 1;
     addPearl(found);
-    stampNow(spotKey(spot));
+    saveMoment(saveKey::pearlSpot(spot));
     return found;
 }
 
-std::string GameManager::getPearlTime() {
-    int64_t shortest = 0;  // a spot that was picked in this very second gives way to the next
-    for (int spot = 0; spot < pearlSpotCount; ++spot) {
-        const int64_t seconds = secondsSincePicked(spot);
-        if (shortest == 0 || seconds < shortest) shortest = seconds;
-    }
-    checkAllCombine();
-    const int64_t left = spotWait(fevers) - shortest;
+std::string GameManager::getPearlTime() const {
+    int64_t longest = 0;
+    for (int spot = 0; spot < pearlSpotCount; ++spot) longest = std::max(longest, secondsSincePicked(spot));
+    const int64_t left = std::max<int64_t>(spotWait(fevers) - longest, 0);
     return format("%02d:%02d", left / 60, left % 60);
 }

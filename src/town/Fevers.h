@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <optional>
 
 inline constexpr int pearlSpotCount = 8;
@@ -8,7 +7,6 @@ inline constexpr int pearlSpotCount = 8;
 // The gain fever doubles income; the pearl fever halves the wait of the pearl spots.
 struct Fevers {
     bool gainFever = false, pearlFever = false;
-    int64_t gainStart = 0, pearlStart = 0;  // epoch seconds
 
     void load();
 };

@@ -1,8 +1,11 @@
+#include "town/Frame.h"
+
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 
-void GameManager::process(float dt) {
+TownFrame GameManager::process(float dt) {
     if (seasonWaits_) openSeason();
+    TownFrame frame{.earners = collectIncome()};
     for (Build& build : builds) build.process(dt);
 
     // One shop a frame pays for its copies in the other areas.
@@ -14,4 +17,6 @@ void GameManager::process(float dt) {
     }
 
     ambience_.process(dt, counts.bellCount > 0, counts.insectCount > 0, inRoom);
+    frame.fevers = updateFevers();
+    return frame;
 }

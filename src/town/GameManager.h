@@ -14,7 +14,7 @@
 #include "missions/Missions.h"
 #include "town/Ambience.h"
 #include "town/Census.h"
-#include "town/Fevers.h"
+#include "town/Frame.h"
 #include "town/HudFlags.h"
 #include "town/Ids.h"
 #include "town/NewsQueue.h"
@@ -79,9 +79,9 @@ public:
     std::string getGraphicFile() const { return isLowRes() ? "SD/" : "HD/"; }
     void showTwitterWithSearch() const;
 
-    // Each frame, in this order; `process` is in Frame.cpp, the others with their concerns
+    // Frame.cpp. Each frame: income, timers, ambient sounds, fevers. A rise falls due, and waits for the player.
+    TownFrame process(float dt);
     std::vector<int> collectIncome();    // pays the area on show; answers the places in `builds` that earned
-    void process(float dt);              // timers, the income of the other areas, ambient sounds
     FeverTick updateFevers();            // ends those whose time is over
     std::optional<int> townLvupIfDue();  // answers the level before the rise
 
@@ -136,9 +136,10 @@ public:
     void pearlFeverEnd();
     bool canGetPearl(int spot) const;  // -1: at any spot
     int getPearl(int spot);            // answers how many were found
-    std::string getPearlTime();        // "mm:ss" until the spot picked last is ready
+    std::string getPearlTime() const;  // "mm:ss" until the next spot is ready
 
     // Season.cpp
+    void askForSeason();  // at the start, and on each new day
     void getEventFromJson(const std::string& url);
     void onEventFromJsonRequestCompleted(const engine::HttpAnswer& answer);
     int isInEvent() const { return eventId; }
@@ -153,6 +154,7 @@ public:
     void addTatteredShop(int area);  // strews ruins over it while it is empty; -1: the newest area
     int getBuildPileSize() const { return int(builds.size()); }
     int countStanding(Item item) const;
+    int bonusSetItems() const;  // of `shopBonusSet`, in all areas
     int usedShopTiles() const;
     int usedOtherTiles() const;  // by all that is not flat, shops included
     bool removeAllAvailable() const;
@@ -208,6 +210,7 @@ public:
     int getTownPercent() const;
     void townLvup();
     void nextTown();
+    void openMissionsOfLevels();  // up to the present one
     void unlockAreaLimit();
     std::vector<Item> getAreaMaterials() const;  // what the present level unlocks, but for facilities
     std::vector<Item> getAreaPublics() const;    // the facilities
@@ -519,5 +522,5 @@ private:
     Ambience ambience_;
     std::string languageFolder_;
     int memorySize_ = 0;
-    bool seasonWaits_ = false;  // for build mode to end
+    bool seasonWaits_ = false;  // for the player's hands to be free
 };

@@ -39,6 +39,7 @@ void openAndCount(GameManager& game, int row, int index, Item item, int needed) 
 }
 
 void catchUpTownMissions(GameManager& game) {
+    game.openMissionsOfLevels();
     if (isBuiltOut(7)) game.townAdd(4, 5, false);
     if (isBuiltOut(fishMarket.number) && ShopManager::get().isTargeted(fishMarket.number, 4, -1))
         game.townAdd(9, 0, false);

@@ -1,4 +1,5 @@
 #include "missions/PlacementConditions.h"
+#include "missions/Sights.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
@@ -104,6 +105,7 @@ void GameManager::putDown() {
     checkTownFinish();
     checkDailyFinish();
     countItem(item, CountReason::placed);
+    checkSights(*this);
     if (nowArea == pearlIsland) checkAllCombine();
 }
 

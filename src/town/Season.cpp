@@ -3,6 +3,7 @@
 #include "engine/net/Http.h"
 #include "foundation/LocaleManager.h"
 #include "missions/MissionIds.h"
+#include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 
@@ -46,39 +47,42 @@ int seasonNamedIn(std::string_view json) {
     return id;
 }
 
-// In China the server is often out of reach, so the calendar stands in.
-int seasonOf(const HttpAnswer& answer) {
+// In China the server is often out of reach, so the calendar stands in. Elsewhere a season goes on without its word.
+int seasonOf(const HttpAnswer& answer, int present) {
     if (CommonFunction::get().isChinaRelease()) return seasonOfToday();
     if (answer.success && answer.status == 200) return seasonNamedIn(answer.body);
-    return LocaleManager::deviceLanguage() == Language::simplifiedChinese ? seasonOfToday() : SeasonEventId::none;
+    if (LocaleManager::deviceLanguage() == Language::simplifiedChinese) return seasonOfToday();
+    return std::max<int>(present, SeasonEventId::none);
 }
 
 }  // namespace
 
+void GameManager::askForSeason() { getEventFromJson(addressOn("server.host", "/ad/ios/vantreel/event.php")); }
+
 void GameManager::getEventFromJson(const std::string& url) {
-    eventId = SeasonEventId::pending;
-    hud.eventDataArrived = false;
     Http::get().send({.url = url}, [](const HttpAnswer& answer) {
         if (GameManager* game = getInstance()) game->onEventFromJsonRequestCompleted(answer);
     });
 }
 
 void GameManager::onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
-    eventId = seasonOf(answer);
+    const int before = std::exchange(eventId, seasonOf(answer, eventId));
+    if (eventId == before) return;
     if (isInNewYear()) {
         hideMissionAdd(HiddenMissionId::newYearItem, true);
         openNewYearMissions();
     }
-    if (eventId == SeasonEventId::none) {
+    if (before == SeasonEventId::pending && eventId == SeasonEventId::none) {
         hud.eventDataArrived = true;
     } else {
         openSeason();
     }
 }
 
-// The stage is counted anew under the season. That would take the item out of the player's hand, so it may wait.
+// The stage is counted anew, with the season or without it. That would take the item out of the player's hand, or
+// change his picture, so it may wait.
 void GameManager::openSeason() {
-    seasonWaits_ = placement.buildMode;
+    seasonWaits_ = placement.buildMode || shareMode;
     if (seasonWaits_) return;
     reloadStage();
     hud.eventDataArrived = true;

@@ -48,8 +48,8 @@ bool isAchieved(int shopMission) {
            ShopMissionStatus::achievedUnseen;
 }
 
-// Shops that share the mission with a common shop never get to choose, and lose a percent by it.
-int extraPercent(const ShopMission& mission, int choice) { return choice < 0 ? -1 : mission.products[choice].percent; }
+// Shops that share the mission with a common shop never get to choose.
+int extraPercent(const ShopMission& mission, int choice) { return choice < 0 ? 0 : mission.products[choice].percent; }
 
 }  // namespace
 
@@ -61,7 +61,7 @@ Shop::Shop(ShopKind kind, int id) : kind_(kind), id_(id) {
     extraNum_ = std::clamp(data.loadData(key(extraChoiceKey), -1), -1, 2);
     unlockedExtra_ = data.loadData(key(extraUnlockedKey), false);
     usingExtraLook_ = data.loadData(key(extraLookKey), false);
-    resetMissionIncrease(-1);
+    resetMissionIncrease(0);
     setBasePrice();
     reset();
 }
@@ -174,7 +174,7 @@ void Shop::resetMissionIncrease(int setItems) {
         const ShopMission& mission = SHOP_MISSION_DATA[i];
         if (mission.shop != missionKey() || !isAchieved(i)) continue;
         if (mission.kind == ShopMission::set) {
-            missionIncrease_ += 0.2f * float(std::clamp(setItems, 0, 5));
+            if (kind_ == ShopKind::common) missionIncrease_ += 0.2f * float(std::clamp(setItems, 0, 5));
         } else {
             const int percent = mission.kind == ShopMission::choice ? extraPercent(mission, extraNum_) : mission.kind;
             missionIncrease_ = float(missionIncrease_ + percent * 0.01);

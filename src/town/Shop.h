@@ -43,7 +43,7 @@ public:
     TrillionNumber getAreaGain(int area) const;
     TrillionNumber getIncreaseGain(int step) const;  // what product 0 to 2, or the extra product (3), adds
     float getIncrease() const;
-    void resetMissionIncrease(int setItems);
+    void resetMissionIncrease(int setItems);  // what its achieved missions add to its income
     float getGainTime() const;
 
     void reset();  // no copies, no timer

@@ -102,8 +102,8 @@ TrillionNumber ShopManager::getIncreaseGain(int id, int step) const {
 }
 
 float ShopManager::getIncrease(int id) const { return ask(slotOf(id), &Shop::getIncrease); }
-void ShopManager::resetMissionIncrease(int id, int setItems) {
-    tell(slotOf(id), &Shop::resetMissionIncrease, setItems);
+void ShopManager::resetMissionIncrease(int setItems) {
+    for (Shop& shop : slots_) shop.resetMissionIncrease(setItems);
 }
 float ShopManager::getGainTime(int id, bool isSlot) const { return ask(slotOf(id, isSlot), &Shop::getGainTime); }
 

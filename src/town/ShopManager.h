@@ -41,7 +41,7 @@ public:
     TrillionNumber getNowAreaAllGain(float pearlFactor) const;
     TrillionNumber getIncreaseGain(int id, int step) const;
     float getIncrease(int id) const;
-    void resetMissionIncrease(int id, int setItems);
+    void resetMissionIncrease(int setItems);  // of all shops
     float getGainTime(int id, bool isSlot) const;
 
     void process(float dt);

@@ -1,6 +1,7 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
+#include "missions/Sights.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
@@ -19,10 +20,13 @@ void returnLiftedItem() {
     saveLayout(lifted->area, layout);
 }
 
+bool isOfBonusSet(Item item) { return GameManager::get().getSetNumber(item.type, item.number) == shopBonusSet; }
+
 void countInto(Amenities& amenities, Item item, int area) {
     if (item.type == BuildType::shop) ShopManager::get().addShop(item.number, area, true);
     if (item.type == BuildType::facility) amenities.facilityPresent[item.number] = true;
     if (item.type == BuildType::nature) ++amenities.natureCount;
+    if (isOfBonusSet(item)) ++amenities.bonusSetItems;
 }
 
 template <class Wanted>
@@ -42,7 +46,7 @@ void GameManager::reloadStage() {
     placement = Placement(nowArea);
     counts = {};
     ambience_ = {};
-    shareMode = hud.moneyChanged = hud.goldChanged = false;
+    hud.moneyChanged = hud.goldChanged = false;
     hud.lastMoneyChange = 0;
     hud.extraLookShop = -1;
 
@@ -51,6 +55,7 @@ void GameManager::reloadStage() {
         addBuild(record.toBuild(nowArea));
         countItem(record.item, CountReason::loaded);
     }
+    ShopManager::get().resetMissionIncrease(bonusSetItems());
     checkPublicEffect();
     checkGimmickNew(false);
 
@@ -58,6 +63,7 @@ void GameManager::reloadStage() {
     if (nowArea == 12) newMissionAdd(NewMissionId::visitArea12);
     if (nowArea == pearlIsland) checkAllCombine();
     if (isInXmas()) hideMissionAdd(HiddenMissionId::presentExchange, true);
+    checkSights(*this);
     progress.clearTargets();
     for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
 }
@@ -113,6 +119,7 @@ Build GameManager::takeBuild(int index) {
     if (item.type == BuildType::shop) addShop(item.number, false);
     if (item.type == BuildType::facility) amenities[nowArea].facilityPresent[item.number] = countStanding(item) > 0;
     if (item.type == BuildType::nature) --amenities[nowArea].natureCount;
+    if (isOfBonusSet(item)) --amenities[nowArea].bonusSetItems;
     countItem(item, CountReason::removed);
     return build;
 }
@@ -124,6 +131,12 @@ void GameManager::saveStage() const {
 }
 
 int GameManager::countStanding(Item item) const { return int(std::ranges::equal_range(standing_, item).size()); }
+
+int GameManager::bonusSetItems() const {
+    int items = 0;
+    for (const Amenities& area : amenities) items += area.bonusSetItems;
+    return items;
+}
 
 int GameManager::usedShopTiles() const {
     return tilesOf(builds, [](const Build& build) { return build.getType() == BuildType::shop; });

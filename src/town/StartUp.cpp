@@ -1,11 +1,13 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/LuckyWheel.h"
 #include "missions/MissionIds.h"
-#include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
+#include "town/PromisedGold.h"
 #include "town/ShopManager.h"
+#include "town/WrongDate.h"
 
 GameManager::GameManager() {
     TrillionNumber::init();
@@ -13,7 +15,7 @@ GameManager::GameManager() {
 }
 
 void GameManager::start() {
-    getEventFromJson(addressOn("server.host", "/ad/ios/vantreel/event.php"));
+    askForSeason();
     initData();
 }
 
@@ -23,6 +25,7 @@ void GameManager::initData() {
     if (data.loadData(saveKey::languageFolder, "").empty()) setLanguage(LanguagePage::japanese, true);
     adoptSavedLanguage();
 
+    mendMomentsToCome();
     loadProgress();
     loadMissions();
     wallet.load();
@@ -43,6 +46,8 @@ void GameManager::initData() {
     if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
     repairOlderSave();
+    payWheelPrize();  // the game ended before they were handed over
+    payPromisedGold();
 }
 
 void GameManager::loadProgress() {
@@ -65,7 +70,7 @@ void GameManager::loadProgress() {
 
 void GameManager::forgetScreens() {
     currentTutorial = pendingTutorial = TutorialId::none;
-    inRoom = lvupDialogOpen = false;
+    inRoom = shareMode = lvupDialogOpen = false;
     resetPeopleLimit();
     hud.gimmickChanged = false;
     hud.pendingLevelUpShop = -1;

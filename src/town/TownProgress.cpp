@@ -14,7 +14,7 @@ namespace {
 
 constexpr struct {
     int townLv, row, index;
-} missionsOfLevels[] = {{9, 7, 0}, {13, 6, 3}, {17, 2, 4}, {21, 12, 10}, {23, 13, 5}};
+} missionsOfLevels[] = {{6, 4, 2}, {9, 7, 0}, {13, 6, 3}, {17, 2, 4}, {21, 12, 10}, {23, 13, 5}};
 
 void track(const std::string& event) { Game::get().trackEventAppsFlyer(event, event); }
 
@@ -81,12 +81,16 @@ void GameManager::townLvup() {
 
     addNews(NewsId::townLevelUp);
     if (level == 18 || level == 19) hideMissionAdd(HiddenMissionId::dancingIbis, true);
-    for (const auto& mission : missionsOfLevels) {
-        if (mission.townLv == level) townAdd(mission.row, mission.index, true);
-    }
+    openMissionsOfLevels();
     progress.clearTargets();
     setTarget();
     if (level == 17) track("rankSSS");
+}
+
+void GameManager::openMissionsOfLevels() {
+    for (const auto& mission : missionsOfLevels) {
+        if (mission.townLv <= progress.townLv) townAdd(mission.row, mission.index, true);
+    }
 }
 
 void GameManager::nextTown() {
@@ -107,7 +111,6 @@ void GameManager::nextTown() {
 
 void GameManager::unlockAreaLimit() {
     unlockRanks();
-    if (nowArea == 9) townAdd(4, 2, true);
     for (Item item : getAreaMaterials()) markCategoryNew(item);
 }
 

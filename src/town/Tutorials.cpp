@@ -1,6 +1,6 @@
-#include "engine/core/Clock.h"
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
@@ -26,7 +26,7 @@ const TownMissions islandMissions[] = {
     {9, {8, 9, 10, 11}},
 };
 
-// What the first visit to an area opens.
+// What the first visit to an area opens, its own missions first.
 const Welcome welcomes[] = {
     {1, {1, {1, 2, 3, 4}}},
     {1, {9, {5}}},
@@ -53,14 +53,13 @@ void beginFreePlay(GameManager& game) {
     game.missionAdd(MissionId::firstSteps, -1, 1);
     for (const TownMissions& missions : firstMissions) open(game, missions);
 
-    DataManager& data = DataManager::get();
-    const std::string now = std::to_string(engine::Clock::get().now());
-    for (const char* timer : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
+    for (const char* pause : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
                               saveKey::videoTime, saveKey::circusVideoTime}) {
-        data.saveData(timer, now);
+        saveMoment(pause);
     }
-    CheckingManager::get().badGimmickTime = now;
-    data.saveData("new_materialya_1", true);
+    CheckingManager::get().reload();
+    DataManager& data = DataManager::get();
+    data.saveData(saveKey::newShopTold, true);
     data.saveData(saveKey::mayRecordLeaving, true);
 }
 
@@ -89,14 +88,16 @@ void GameManager::openIslandMissions() {
     for (const TownMissions& some : islandMissions) open(*this, some);
 }
 
+// The open missions tell what has been told, for a town may be passed by and entered after newer ones.
 bool GameManager::isFirstEnter(int area) {
-    constexpr auto key = "newestStory";
-    if (area == firstArea || area != areaOpenedAs(progress.openAreaCount)) return false;
-    const int storiesTold = DataManager::get().loadData(key, 0);
-    if (storiesTold >= progress.openAreaCount - 1) return false;
+    const auto first = std::ranges::find(welcomes, area, &Welcome::area);
+    if (first == std::end(welcomes) || openingRankOf(area) > progress.openAreaCount) return false;
+    if (missions.town[area][*first->missions.indexes.begin()] != TownMissionStatus::locked) return false;
     if (area != nowArea) return true;
 
-    DataManager::get().saveData(key, progress.openAreaCount - 1);
+    constexpr auto key = "newestStory";
+    DataManager& data = DataManager::get();
+    data.saveData(key, std::max(data.loadData(key, 0), openingRankOf(area) - 1));
     if (area < pearlIsland) missionAdd(missionOfArea(area), -1, 1);
     for (const Welcome& welcome : welcomes) {
         if (welcome.area == area) open(*this, welcome.missions);

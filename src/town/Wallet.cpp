@@ -105,8 +105,9 @@ void GameManager::checkMoneyMissions(const TrillionNumber& total) {
 void GameManager::addGold(int n) {
     change(wallet.gold, n);
     hud.goldChanged = true;
-    // These two tutorials hand out gold, and would do so again after a restart.
-    if (currentTutorial == TutorialId::badGimmick || currentTutorial == TutorialId::gold) return;
+    // These two tutorials hand out gold, and until they are done would do so again after a restart.
+    const bool handsOutGold = currentTutorial == TutorialId::badGimmick || currentTutorial == TutorialId::gold;
+    if (handsOutGold && !getTutor(currentTutorial)) return;
     DataManager::get().saveData(goldKey, wallet.gold);
     if (n > 0) addToTotal(saveKey::totalGold, n);
 }

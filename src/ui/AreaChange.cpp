@@ -32,7 +32,7 @@ void UILayer::moveToArea(int area) {
     for (const Container ofOldArea : {Container::lvup, Container::gacha, Container::areaBonus})
         if (Dialog* dialog = dialogs.shown(ofOldArea)) dialog->closeAtOnce();
 
-    offers->hideVideoButtons();
+    if (overseas) offers->hideVideoButtons();  // else they come along
     game.changeArea(area);
     mainLayer->changeArea();
     game.setBGM();

@@ -78,6 +78,7 @@ void UILayer::headerBtnCallback(HeaderButton button) {
     playButtonSound();
     switch (button) {
     case HeaderButton::name:
+        CommonFunction::get().presentName = header->townNamePlate->givenName();
         CommonFunction::get().showNameDialog("", "Name", "OK", "Cancel", LocalizedString("NAME_LIMIT"));
         break;
     case HeaderButton::player:

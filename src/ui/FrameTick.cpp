@@ -16,25 +16,23 @@
 
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
-    GameManager& game = GameManager::get();
     mainLayer->process(dt);
-    game.process(dt);
+    const TownFrame frame = GameManager::get().process(dt);
+    mainLayer->showGains(frame.earners);
+    showFevers(frame.fevers);
 
     checkReturnToGame();
     payVideoReward();
     levelUpPendingShop();
     countPiggyBank();
     updateHeader(dt);
-    updateFevers();
     weather->checkWeather(mainLayer->zoomedOut);
-    giveGhostRewardIfDue();
     updateNews();
     footer->process();
     footer->infoButton->show(notices.isLoaded(), notices.isNewNotice());
     showGoodGimmicksIfDue();
-    raiseTownLevelIfDue();
-    praiseTownNameIfDue();
-    showEventInfoIfDue();
+    greetings.process(dt);
+    hearHindrances();
     followTutorial();
     updateOffers(dt);
     startPendingTutorial();
@@ -70,25 +68,19 @@ void UILayer::showLanguage() {
     if (fanWasOpen && footer->fan()) footer->fan()->menuAnimation();
 }
 
+// It may have ended, too.
 void UILayer::showSeason() {
+    GameManager& game = GameManager::get();
+    if (isHome()) game.setBGM();
+    if (game.isInEvent() != SeasonEventId::christmas2021) santaGimmick->hideGoodGimmick();
     header->money->showWallet();  // the stage has been reloaded, which forgets what had changed in the wallet
     footer->infoButton->showSeason();
     mainLayer->eventFunction();
-    eventChanged_ = true;
 }
 
-void UILayer::updateFevers() {
-    const FeverTick tick = GameManager::get().updateFevers();
+void UILayer::showFevers(const FeverTick& tick) {
     header->pearlFeverTimer->show(tick.pearlSecondsLeft);
     if (tick.gainFeverEnded) mainLayer->addCircusPeople(false);
-}
-
-// A tutorial would not let its dialog be closed.
-void UILayer::giveGhostRewardIfDue() {
-    GameManager& game = GameManager::get();
-    if (!header->ghostButton->visible || game.currentTutorial != TutorialId::none) return;
-    if (menuDue_ || dialogs[Container::reward].visible) return;
-    if (std::exchange(game.collection.ghostBookEntryMark, false)) giveGhostReward();
 }
 
 void UILayer::updateNews() {

@@ -1,14 +1,11 @@
-// A return to the town: the day's board, a season's calendar, the money of the time away, a season's banner.
-// After each screen `checkEventLogin` is asked again, and decides from the save what is still to come.
+// What a day and a return bring: the day's board, a season's calendar, the money of the time away, a season's banner.
+// Greetings says when each of them comes.
 
-#include "engine/core/Clock.h"
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
 #include "map/MainLayer.h"
-#include "missions/LuckyWheel.h"
-#include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/OfflineMoney.h"
 #include "ui/UILayer.h"
@@ -22,65 +19,33 @@
 #include "ui/login/SeasonBoard.h"
 #include "ui/offers/Offers.h"
 
-namespace {
-
-bool inTutorial() { return GameManager::get().currentTutorial != TutorialId::none; }
-
-// True once on each new day.
-bool beginDay() {
-    const std::string today = todayText();
-    if (DataManager::get().loadData(saveKey::loginDay, "") == today) return false;
-    GameManager::get().addDaily();
-    DataManager::get().saveData(saveKey::loginDay, today);
-    return true;
-}
-
-// True once after each return from the background.
-bool takeReturn() {
-    if (!std::exchange(CheckingManager::get().outGameCheck, false)) return false;
+// Once after each return from the background.
+void UILayer::checkReturnToGame() {
+    if (!std::exchange(CheckingManager::get().outGameCheck, false)) return;
     DataManager::get().saveData(CheckingManager::outGameCheckKey, false);
     putOfflineMoneyAside();
-    return true;
+    mainLayer->badGimmickSfxOn = false;
 }
 
-}  // namespace
-
-// The town shows for a second before the board.
-void UILayer::checkLoginAtStart() {
-    if (inTutorial()) return;
-    if (!beginDay()) return checkEventLogin();
-    dialogs[Container::login].visible = true;
-    after(1, [this] { showLoginBonus(); });
+// The hindrances keep quiet until the player has been greeted.
+void UILayer::hearHindrances() {
+    const bool greeted = isHome() && GameManager::get().currentTutorial == TutorialId::none;
+    if (!mainLayer->badGimmickSfxOn && greeted) mainLayer->playBadGimmickSfx(true);
 }
 
-void UILayer::checkReturnToGame() {
-    if (!CheckingManager::get().outGameCheck) return;
-    for (Container greeting : {Container::login, Container::offline, Container::reward})
-        if (dialogs[greeting].visible) return;
-
-    if (inTutorial()) return void(takeReturn());
-    beginDay() ? showLoginBonus() : checkEventLogin();
-}
-
+// The day begins in the frame that pays its gift, so that no end of the game parts them.
 void UILayer::showLoginBonus() {
+    GameManager& game = GameManager::get();
+    DataManager::get().saveData(saveKey::loginDay, todayText());
+    game.addDaily();
+    game.askForSeason();
     header->showArea();  // the wheel is free again
-    dialogs.open<DailyBoard>(Container::login).onClosed = [this] { checkEventLogin(); };
+    dialogs.open<DailyBoard>(Container::login);
 }
 
-// In China the calendar opens over the offline money, and in its years nothing follows.
-void UILayer::checkEventLogin() {
-    const bool china = CommonFunction::get().isChinaRelease();
-    if (china) createOutGameCheck();
-    if (const std::optional<SeasonLogin> login = takeSeasonLogin()) return showSeasonBoard(*login);
-    mainLayer->playBadGimmickSfx(true);
-    if (!china) createOutGameCheck();
-}
-
-void UILayer::showSeasonBoard(const SeasonLogin& login) {
-    SeasonBoard& board = dialogs.show<SeasonBoard>(Container::login, login, [this, login] { presentGift(login); });
-    board.onClosed = [this] {
-        if (!dialogs[Container::reward].visible) checkEventLogin();
-    };
+void UILayer::showSeasonBoard() {
+    const std::optional<SeasonLogin> login = takeSeasonLogin();
+    if (login) dialogs.show<SeasonBoard>(Container::login, *login, [this, login] { presentGift(*login); });
 }
 
 void UILayer::presentGift(const SeasonLogin& login) {
@@ -88,9 +53,7 @@ void UILayer::presentGift(const SeasonLogin& login) {
         if (login.calendar > Calendar::june && isMaterialType(item->type)) return flashGift(*item, *item);
         return showNewMaterialDialog(item->type, item->number);
     }
-    if (login.gift.gold == 0 || login.calendar == Calendar::spring) return;
-    showGoldDialog(login.gift.gold);
-    if (Dialog* dialog = dialogs.shown(Container::reward)) dialog->onClosed = [this] { checkEventLogin(); };
+    if (login.gift.gold > 0 && login.calendar != Calendar::spring) showGoldDialog(login.gift.gold);
 }
 
 // Each piece shines by itself; then one dialog names them.
@@ -104,27 +67,12 @@ void UILayer::flashGift(Item gift, Item piece) {
 }
 
 void UILayer::createOutGameCheck() {
-    if (!takeReturn()) return void(eventChanged_ = true);
-    const auto goOn = [this] {
-        eventChanged_ = true;
-        createNewInfor();
-    };
-    if (!(pendingOfflineMoney() > 0)) return goOn();
-    const ScreenVideo video = offers->videoFor(VideoReward::offlineMoney, "movOutGame");
-    dialogs.open<OfflineDialog>(Container::offline, video).onClosing = goOn;
+    dialogs.open<OfflineDialog>(Container::offline, offers->videoFor(VideoReward::offlineMoney, "movOutGame"));
 }
 
-void UILayer::showEventInfoIfDue() {
-    if (!inTutorial() && isHome() && std::exchange(eventChanged_, false)) createinforDialog(0);
-}
-
-void UILayer::createinforDialog(int page) {
-    if (!EventInfo::isDue(page)) return createFortune();
-    dialogs.open<EventInfo>(Container::eventInfo, page).onClosed = [this] { createFortune(); };
-}
+void UILayer::createinforDialog() { dialogs.open<EventInfo>(Container::eventInfo); }
 
 void UILayer::createFortune() {
-    if (!Fortune::isDue()) return;
     showHud(false);
     const Fortune::Exits exits{.share = [this](int card) { shareFortune(card); },
                                .gift = [this](Item shop) { showNewMaterialDialog(shop.type, shop.number); }};

@@ -19,7 +19,7 @@ void UILayer::createAchMenu(int tab, bool animate) {
     if (dialogs.shown(Container::achievements)) return;
     constexpr int giftPage = 2;
     dialogs.open<AchievementsMenu>(Container::achievements, missionsMemory_, tab,
-                                   [this](int level) { showTownUp(0, giftPage, level); });
+                                   [this](int level) { showTownUp(giftPage, level); });
 }
 
 void UILayer::createTownAchMenu(int tab, bool animate) {

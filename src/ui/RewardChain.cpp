@@ -1,4 +1,3 @@
-#include "foundation/DataManager.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
@@ -6,8 +5,6 @@
 #include "ui/rewards/RewardDialogs.h"
 
 namespace {
-
-constexpr auto newShopNoticeKey = "new_materialya_1";
 
 // The fortune's recipe comes with a material.
 constexpr int fortuneGroup = 19, fortuneMaterialEntry = 10, fortuneRecipeEntry = 11;
@@ -25,13 +22,14 @@ void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2
     }
     std::vector<Item> items{{type, number}};
     if (type2 >= 0) items.push_back({type2, number2});
-    dialogs.open<ItemDialog>(Container::reward, items).onClosed = [this] { checkEventLogin(); };
+    dialogs.open<ItemDialog>(Container::reward, items);
 }
 
 // All the ghosts of the book have been found.
 void UILayer::giveGhostReward() {
     constexpr int recipe = 40, shop = 1040, allGhostsMission = 57;
     GameManager& game = GameManager::get();
+    game.collection.ghostBookEntryMark = false;
     AudioManager::get().playSfx("HALLOWEEN2021_ALL_OBAKE_SFX");
     game.unlockCombineShop(recipe);
     showNewMaterialDialog(BuildType::shop, shop);
@@ -54,14 +52,9 @@ void UILayer::showWhatFollowsRecipe(int shop) {
         const Item material = fortuneGift(fortuneMaterialEntry);
         return showNewMaterialDialog(material.type, material.number);
     }
-    checkEventLogin();
     AudioManager::get().playSfx("LVUP_SEF");
 }
 
 void UILayer::showGoldDialog(int amount) { dialogs.open<GoldDialog>(Container::reward, amount); }
 
-void UILayer::createNewInfor() {
-    if (DataManager::get().loadData(newShopNoticeKey, false)) return;
-    DataManager::get().saveData(newShopNoticeKey, true);
-    dialogs.open<NewShopNotice>(Container::offline).onClosing = [this] { eventChanged_ = true; };
-}
+void UILayer::createNewInfor() { dialogs.open<NewShopNotice>(Container::offline); }

@@ -28,7 +28,8 @@ void UILayer::createSetting(int page) {
 }
 
 void UILayer::seetownBtnCallback() {
-    GameManager::get().getTutor(TutorialId::seeTheTown) ? searchOtherTowns() : stepTutorial(TutorialId::seeTheTown);
+    const bool explained = GameManager::get().getTutor(TutorialId::seeTheTown) || leadsNowhere(Link::otherTowns);
+    explained ? follow(Link::otherTowns) : stepTutorial(TutorialId::seeTheTown);
 }
 
 void UILayer::createShare(int type) {

@@ -48,5 +48,8 @@ void UILayer::showStory() {
     const auto showGold = [this](Vec2 from, int gold) { addGoldAnimation(from, gold); };
     Dialog& story = Dialog::showOver<AreaStory>(*this, {}, Tutorial::overlayZ, showGold);
     story.tag = overlayTag;
-    story.onClosed = [this] { showLimitGift(0); };
+    story.onClosed = [this] {
+        const GameManager& game = GameManager::get();
+        if (game.nowArea == areaOpenedAs(game.progress.openAreaCount)) showLimitGift(0);
+    };
 }

@@ -1,10 +1,7 @@
-// A rise: the rank page, then either the next area, or the friend's present, the gold and the level's gift.
+// A rise: the rank page, then the friend's present, the gold and the level's gift, or the next area in its place.
 
 #include "ads/AdsManager.h"
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "foundation/SaveKeys.h"
-#include "foundation/Today.h"
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
 #include "services/Game.h"
@@ -26,33 +23,26 @@ constexpr int rankRewardsTab = 1;
 
 }  // namespace
 
-void UILayer::raiseTownLevelIfDue() {
-    if (dialogs[Container::townUp].visible) return;
+void UILayer::raiseTownLevel() {
     const std::optional<int> oldLevel = GameManager::get().townLvupIfDue();
     if (!oldLevel) return;
     if (*oldLevel + 1 == islandTownLevel) createFooter();  // the island's tutorial begins with a closed fan
-    showTownUp(1, TownUpDialog::rank, *oldLevel);
+    showTownUp(TownUpDialog::rank, *oldLevel);
 }
 
-void UILayer::showTownUp(float delay, int page, int level) {
+void UILayer::showTownUp(int page, int level) {
     const auto paid = [this, page](int gold) {
         addGoldAnimation(Game::SCREEN_CENTER, gold);
         const bool fromAchievements = page != TownUpDialog::rank && dialogs[Container::achievements].visible;
         if (fromAchievements) createAchMenu(rankRewardsTab, false);
     };
-    const TownUpDialog::Exits exits{.guide = [this](int at) { showTownUpParent(at); },
-                                    .paid = paid,
-                                    .gift = [this] { showLimitGift(0); },
-                                    .nextArea = [this] { openNextArea(); }};
-    const bool hidden = !dialogs[Container::townUp].visible;
-    auto& dialog = dialogs.show<TownUpDialog>(Container::townUp, page, level, exits);
-    if (hidden) dialog.popOpenAfter(delay);
+    const TownUpDialog::Exits exits{
+        .guide = [this](int at) { showTownUpParent(at); }, .paid = paid, .gift = [this] { showLimitGift(0); }};
+    dialogs.turnTo<TownUpDialog>(Container::townUp, page, level, exits);
 }
 
 void UILayer::openNextArea() {
     GameManager& game = GameManager::get();
-    if (!game.progress.targetFlags[TownTarget::nextArea]) return;
-    mainLayer->cancelAllMenu();  // the stage is about to be reloaded under whatever is lifted
     game.nextTown();
     if (game.nowArea == areaOpenedAs(game.progress.openAreaCount)) mainLayer->changeArea();  // ruins lie here now
     createAreaMenu(true);
@@ -65,9 +55,7 @@ void UILayer::showTownUpParent(int page) {
 }
 
 void UILayer::showLimitGift(int page) {
-    const bool hidden = !dialogs[Container::townUp].visible;
-    auto& gift = dialogs.show<LimitGift>(Container::townUp, page);
-    if (hidden) gift.popOpenAfter(0);
+    auto& gift = dialogs.turnTo<LimitGift>(Container::townUp, page);
     gift.onClosing = [this, &gift] { finishLimitGift(gift); };
 }
 
@@ -78,15 +66,7 @@ void UILayer::finishLimitGift(Dialog& gift) {
     if (level == reviewTownLevel) showReviewDialog();
     if (level == islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
         game.pendingTutorial = TutorialId::pearlIsland;
-    if (level > 0) return;
-
-    // The first gift ends the first lessons, and the first day begins.
-    DataManager::get().saveData(saveKey::loginDay, todayText());
-    game.addDaily();
-    gift.onClosed = [this] {
-        showLoginBonus();
-        NotificationManager::get().grantPermission();
-    };
+    if (level == 0) gift.onClosed = [] { NotificationManager::get().grantPermission(); };
 }
 
 void UILayer::showReviewDialog() {
@@ -97,14 +77,7 @@ void UILayer::showReviewDialog() {
 void UILayer::onClickYes(const char* text) {
     if (!text) return;
     header->townNamePlate->rename(text);
-    if (text != LocalizedString("START_NAME")) after(0.5, [this] { townNamed_ = true; });
-}
-
-void UILayer::praiseTownNameIfDue() {
-    GameManager& game = GameManager::get();
-    if (!townNamed_ || !isHome() || game.currentTutorial != TutorialId::none) return;
-    townNamed_ = false;
-    if (!game.getTutor(TutorialId::naming)) showTownNameParent();
+    if (text != LocalizedString("START_NAME")) after(0.5, [this] { greetings.townNamed = true; });
 }
 
 void UILayer::showTownNameParent() {

@@ -19,6 +19,10 @@ namespace {
 
 constexpr int headerZ = 5, footerZ = 10;
 
+bool showsPlainTown(const UILayer& hud) {
+    return hud.header->visible && !hud.room->visible && !hud.isCovered() && hud.mainLayer->isHome();
+}
+
 }  // namespace
 
 bool UILayer::init() {
@@ -45,7 +49,6 @@ bool UILayer::init() {
     game.unlockSeasonMissionsOfToday();
     notices.loadInfoJson();
     game.setBGM();
-    checkLoginAtStart();
     return true;
 }
 
@@ -64,9 +67,32 @@ void UILayer::showHud(bool shown) {
     header->hideButton->visible = mainLayer->hudShown = shown;
 }
 
-bool UILayer::isHome() const { return header->visible && !room->visible && !isCovered() && mainLayer->isHome(); }
+// Not in the second before a greeting, either.
+bool UILayer::isHome() const { return !greetings.areDue() && showsPlainTown(*this); }
 
 bool UILayer::isCovered() const { return menuDue_ || dialogs.coverTown() || child(overlayTag) || offers->coversTown(); }
+
+Dialog* UILayer::frontDialog() {
+    Dialog* front = nullptr;
+    visitFromFront([&](Node& node) {
+        front = dynamic_cast<Dialog*>(&node);
+        return front != nullptr;
+    });
+    return front;
+}
+
+bool UILayer::comeHome() {
+    if (Dialog* front = frontDialog()) {
+        front->close();
+    } else if (GameManager::get().inRoom) {
+        closeRoom();
+    } else {
+        if (offers->isDetailOpen()) offers->hideVideoButtons();  // they come again
+        mainLayer->cancelAllMenu();
+        if (!header->visible) showHud(true);
+    }
+    return showsPlainTown(*this);
+}
 
 void UILayer::closeBtnCallback(Container container) {
     if (Dialog* dialog = dialogs.shown(container)) dialog->close();

@@ -3,6 +3,7 @@
 #include "kit/Controls.h"
 #include "kit/DialogContainers.h"
 #include "services/Listeners.h"
+#include "ui/Greetings.h"
 #include "ui/missions/MissionsMemory.h"
 #include "ui/notices/Notices.h"
 
@@ -15,6 +16,7 @@ class Offers;
 class Weather;
 class RoomLayer;
 enum class VideoReward;
+struct FeverTick;
 struct Item;
 struct SeasonLogin;
 
@@ -30,11 +32,14 @@ public:
     Weather* weather = nullptr;
     GoodGimmick *happyGimmick = nullptr, *santaGimmick = nullptr;
     DialogContainers dialogs;
+    Greetings greetings{*this};
 
     // UILayer.cpp
     bool init();
     bool isHome() const;     // the plain town shows, with nothing over it
     bool isCovered() const;  // by a screen of the HUD
+    Dialog* frontDialog();   // anywhere, or null
+    bool comeHome();         // a step of the way, as the player would take it; true once he is there
     void closeBtnCallback(Container container);
     void addMoneyAnimation(engine::Vec2 from);
     void addGoldAnimation(engine::Vec2 from, int count);
@@ -52,13 +57,17 @@ public:
     void switchNight();         // at once, without a visit to the room
 
     // TownUpChain.cpp
-    void showTownUp(float delay, int page, int level);
+    void raiseTownLevel();
+    void openNextArea();
+    void showTownUp(int page, int level);
     void showLimitGift(int page);
+    void showTownNameParent();
 
     // RewardChain.cpp
     void showNewMaterialDialog(int type, int number, int type2 = -1, int number2 = -1);
     void showGoldDialog(int amount);
-    void createNewInfor();  // tells of the ruins in the material shop, once
+    void createNewInfor();  // tells of the ruins in the material shop
+    void giveGhostReward();
 
     // ShopDoors.cpp
     void createLvupMenu(bool animate);
@@ -72,9 +81,11 @@ public:
     void createCombine(bool animate, int tab);
 
     // LoginChain.cpp
-    void showLoginBonus();
-    void checkEventLogin();
-    void createinforDialog(int page);
+    void showLoginBonus();  // begins the day
+    void showSeasonBoard();
+    void createOutGameCheck();  // the money of the time away
+    void createinforDialog();   // the season's banner
+    void createFortune();
     void createLuckyDraw(bool open);
 
     // MaterialDoors.cpp
@@ -111,8 +122,7 @@ private:
     void updateHeader(float dt);
     void showLanguage();
     void showSeason();
-    void updateFevers();
-    void giveGhostRewardIfDue();
+    void showFevers(const FeverTick& tick);
     void updateNews();
     void updateDisplayButton();
     void showGoodGimmicksIfDue();
@@ -133,18 +143,12 @@ private:
     float lvupScrollPos_ = 0;
 
     // TownUpChain.cpp
-    void raiseTownLevelIfDue();
-    void openNextArea();
     void finishLimitGift(Dialog& gift);
     void showTownUpParent(int page);
     void showReviewDialog();
     void onClickYes(const char* text) override;  // the town's new name
-    void praiseTownNameIfDue();
-    void showTownNameParent();
-    bool townNamed_ = false;  // and the parents have not said their word yet
 
     // RewardChain.cpp
-    void giveGhostReward();
     void combineNoticeBtnCallback(int shop);
     void showPearlShopDialog(int shop);
     void showWhatFollowsRecipe(int shop);
@@ -174,13 +178,8 @@ private:
     void endShare(bool counts);
 
     // LoginChain.cpp
-    void checkLoginAtStart();
     void checkReturnToGame();
-    void showEventInfoIfDue();
-    void showSeasonBoard(const SeasonLogin& login);
+    void hearHindrances();
     void presentGift(const SeasonLogin& login);
     void flashGift(Item gift, Item piece);
-    void createOutGameCheck();
-    void createFortune();        // if it is due
-    bool eventChanged_ = false;  // its banner is to be shown at the next quiet moment
 };

@@ -3,6 +3,7 @@
 #include "engine/files/Json.h"
 #include "engine/scene/Stage.h"
 #include "support/GameFixture.h"
+#include "support/engine/TestsFolder.h"
 
 using namespace engine;
 using testing::Contains;
@@ -13,8 +14,12 @@ using MainSceneTest = GameFixture;
 
 constexpr auto breakTime = "ad/breaktime_Ad_frame.png";
 
-TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanel) {
+TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanelForAnAd) {
     launchTown();
+    play("wait 181");
+    EXPECT_EQ(count(breakTime), 0) << "there are none";
+
+    launchTown("--ads " + testFile("ads/config.json"));
     play("wait 100; wheel 568 320 1; wait 100; tap 2 320; wait 179.9");
     EXPECT_EQ(count(breakTime), 0);
     play("wait 0.15");
@@ -38,6 +43,36 @@ TEST_F(MainSceneTest, TheBackKeyLeavesForTheHomeScreen) {
     launchTown();
     play("calls; back; step");
     EXPECT_THAT(namesOf("calls"), Contains("backHome"));
+}
+
+TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
+    launchTown();
+    const std::string fan = "tap btn_menu_open.png; wait 0.3; tap ";
+    const struct {
+        std::string way;
+        int steps = 1;
+    } places[] = {
+        {"tap btn_achievement.png; wait 0.7"},
+        {"tap btn_mission.png; wait 0.7"},
+        {"tap btn_hide_open.png; wait 0.5"},
+        {"tap btn_namechange.png; wait 0.5"},
+        {"tap 568 320; wait 0.5"},
+        {"tap 568 320; wait 0.5; tap btn_put_shop.png; wait 0.7", 2},
+        {fan + "btn_menu_setting.png; wait 0.7"},
+        {fan + "btn_menu_area.png; wait 1"},
+        {fan + "btn_menu_shop_lvup.png; wait 1"},
+        {fan + "btn_menu_share.png; wait 1"},
+        {fan + "btn_menu_myroom.png; wait 3; tap btn_databook.png; wait 0.7", 2},
+    };
+    for (const auto& [way, steps] : places) {
+        play(way + "; calls");
+        for (int step = 0; step < steps; ++step) {
+            EXPECT_FALSE(hud().isHome()) << way;
+            play("back; wait 3");
+        }
+        EXPECT_TRUE(hud().isHome()) << way;
+        EXPECT_THAT(namesOf("calls"), testing::Not(Contains("backHome"))) << way;
+    }
 }
 
 TEST_F(MainSceneTest, EverySheetIsThereInBothSets) {

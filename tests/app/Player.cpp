@@ -111,8 +111,8 @@ void Player::tidyTheScreen() {
     for (const char* offer : {"movie_trigger", "btn_admovie_circus", "btn_perlfood"}) {
         if (!pictured(offer)()) continue;
         press(offer);
-        press(inLanguage("btn_ad_movie.png"));
-        press(inLanguage("missing_plist/btn_recive.png"));  // the gift in place of the video
+        press(inLanguage("btn_ad_gift.png"));
+        press(inLanguage("missing_plist/btn_recive.png"));
         wait(0.7);
     }
 }

@@ -148,7 +148,7 @@ TEST_F(CatalogueRows, TicksAreSavedAndNarrowTheList) {
 }
 
 TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
-    for (const int kind : {-1, 32, 34, 40, 53, 54}) EXPECT_EQ(specialRows(game(), kind), Rows{}) << kind;
+    for (const int kind : {-1, 32, 34, 40, 42, 53, 54}) EXPECT_EQ(specialRows(game(), kind), Rows{}) << kind;
     EXPECT_EQ(specialRows(game(), 11), (Rows{chilledVegetableBasket, chilledWatermelon}));
 
     game().addGold(1000);

@@ -16,15 +16,4 @@ std::vector<Node*> visibleNodes(std::string_view name) {
     return nodes;
 }
 
-bool isReached(const Node& node) {
-    const Vec2 point = node.toWorld(node.middle());
-    const Node* taker = nullptr;
-    const auto takes = [&](Node& each) {
-        const auto* widget = dynamic_cast<Widget*>(&each);
-        const bool hit = each.touchable() && (widget ? widget->hits(point) : each.covers(point));
-        if (hit && (&each == &node || !widget || widget->swallows)) taker = &each;
-        return taker != nullptr;
-    };
-    Stage::get().scenes.running()->visitFromFront(takes, &point);
-    return taker && taker->isWithin(node);  // a list watches the touches of what stands in it
-}
+bool isReached(const Node& node) { return engine::isReached(node, *Stage::get().scenes.running()); }

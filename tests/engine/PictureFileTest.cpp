@@ -1,11 +1,50 @@
+#include <cstdio>
+#include <cstdlib>
+
+#include <jpeglib.h>
+
 #include "engine/files/Files.h"
 #include "engine/picture/Mesh.h"
 #include "engine/picture/Piece.h"
+#include "engine/sprite/Frame.h"
 #include "engine/sprite/Image.h"
 #include "support/engine/Colors.h"
 #include "support/engine/TempFolder.h"
 
 using namespace engine;
+
+namespace {
+
+// Its last pass comes again and again.
+std::string jpegWithPasses(int count) {
+    jpeg_error_mgr errors;
+    jpeg_compress_struct codec;
+    codec.err = jpeg_std_error(&errors);
+    jpeg_create_compress(&codec);
+    unsigned char* bytes = nullptr;
+    unsigned long size = 0;
+    jpeg_mem_dest(&codec, &bytes, &size);
+    codec.image_width = codec.image_height = 1;
+    codec.input_components = 1;
+    codec.in_color_space = JCS_GRAYSCALE;
+    jpeg_set_defaults(&codec);
+    jpeg_simple_progression(&codec);
+    jpeg_start_compress(&codec, TRUE);
+    JSAMPLE pixel = 128;
+    JSAMPROW row = &pixel;
+    jpeg_write_scanlines(&codec, &row, 1);
+    jpeg_finish_compress(&codec);
+    jpeg_destroy_compress(&codec);
+
+    const std::string whole(reinterpret_cast<char*>(bytes), size), end = whole.substr(size - 2);
+    std::free(bytes);
+    const std::string pass = whole.substr(whole.rfind("\xff\xda"), whole.size() - end.size() - whole.rfind("\xff\xda"));
+    std::string picture = whole.substr(0, whole.size() - end.size());
+    while (count-- > 0) picture += pass;
+    return picture + end;
+}
+
+}  // namespace
 
 TEST(PictureFile, PngKeepsHalfTransparentPixelsAndJpegComesNear) {
     const TempFolder folder;
@@ -43,6 +82,18 @@ TEST(PictureFile, DamagedBytesAreAFailureAndNoCrash) {
     EXPECT_FALSE(decodePicture("<html>not found</html>"));
     EXPECT_FALSE(readPictureSize(folder.path() + "none"));
     EXPECT_FALSE(writePng(folder.path() + "no/folder", quarters(2, 2)));
+}
+
+TEST(PictureFile, AFewBytesCannotFillTheMemoryOrKeepTheGameBusy) {
+    const TempFolder folder;
+    writePng(folder.path() + "a", Pixels(2049, 1));
+    writeJpeg(folder.path() + "b", Pixels(1, 2049), 80);
+    for (const char* name : {"a", "b"}) {
+        EXPECT_TRUE(readPicture(folder.path() + name));
+        EXPECT_FALSE(Frame::fromBytes(readFile(folder.path() + name)));
+    }
+    EXPECT_TRUE(decodePicture(jpegWithPasses(20)));
+    EXPECT_FALSE(decodePicture(jpegWithPasses(200)));
 }
 
 TEST(PictureFile, PiecesLoseNothingThatShows) {

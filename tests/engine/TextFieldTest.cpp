@@ -34,6 +34,35 @@ TEST_F(TextFieldTest, TakesWholeCharactersUpToItsLength) {
     EXPECT_EQ(heard, "a町づ");
 }
 
+TEST_F(TextFieldTest, IsEditedWhereTheCaretStands) {
+    TextField* field = addField({200, 200});
+    field->maxLength = 6;
+    field->setText("town");
+    field->focus();
+    const struct {
+        std::vector<Key> keys;
+        std::string typed, then;
+    } steps[] = {
+        {{}, "s", "towns"},
+        {{Key::left, Key::left}, "é", "towéns"},
+        {{}, "full", "towéns"},
+        {{Key::home, Key::left, Key::erase}, "T", "Towéns"},
+        {{Key::right, Key::right, Key::backspace, Key::end, Key::right}, "", "Toéns"},
+        {{Key::selectAll, Key::left}, "a", "aToéns"},
+        {{Key::selectAll}, "new", "new"},
+        {{Key::selectAll, Key::erase, Key::backspace}, "", ""},
+    };
+    for (const auto& [keys, typed, then] : steps) {
+        for (const Key key : keys) press(key);
+        if (!typed.empty()) type(typed);
+        EXPECT_EQ(field->text(), then);
+    }
+    field->setText("mmmm");
+    tap({200 - 100 + 25, 200});  // behind the first letter
+    type("x");
+    EXPECT_EQ(field->text(), "mxmmm");
+}
+
 TEST_F(TextFieldTest, OnlyTheFieldThatHasTheKeyboardGivesItBack) {
     TextField* first = addField({200, 200});
     TextField* second = addField({200, 400});

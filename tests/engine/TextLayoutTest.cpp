@@ -61,6 +61,21 @@ TEST(TextLayoutTest, TheSizeIsTheBoxAndOnItsFreeSidesThatOfTheText) {
     EXPECT_EQ(layOut(U"", {}).size, Size(0, 0));
 }
 
+TEST(TextLayoutTest, WrappedLinesAreEvenOrEndAtAPause) {
+    const std::pair<std::u32string_view, std::u32string_view> cases[] = {
+        {U"one two three four five", U"four"},      {U"one two. three four five", U"three"},
+        {U"我小时候，这条街就一片金黄。", U"这"},   {U"新しいお店がまちにオープン", U"オープン"},
+        {U"short\nand a longer line now", U"line"},
+    };
+    for (const auto& [text, second] : cases) {
+        const TextLayout layout = layOut(text, {.box = {text[0] < 128 ? 190.f : 110.f, 0}});
+        const float lowest = layout.cells[text.size() - 1].y;
+        const auto start =
+            std::ranges::find_if(layout.cells, [&](const Rect& cell) { return cell.w > 0 && cell.y == lowest; });
+        EXPECT_EQ(text.substr(start - layout.cells.begin(), second.size()), second) << encodeUtf8(text);
+    }
+}
+
 TEST(TextLayoutTest, EachLineIsAlignedInTheBox) {
     const auto lastLetter = [](Align align, VerticalAlign vertical) {
         return layOut(U"abc\nd", {.box = {100, 100}, .align = align, .verticalAlign = vertical}).cells[4].origin();

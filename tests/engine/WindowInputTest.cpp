@@ -81,6 +81,10 @@ TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {
     EXPECT_FALSE(key(SDL_KEYUP, SDLK_RETURN)) << "it only confirmed the word";
     key(SDL_KEYDOWN, SDLK_RETURN);
     EXPECT_EQ(key(SDL_KEYUP, SDLK_RETURN)->key, Key::enter);
+
+    for (int held = 0; held < 3; ++held) EXPECT_EQ(key(SDL_KEYDOWN, SDLK_LEFT)->key, Key::left);
+    const SDL_Event all{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_a, .mod = KMOD_LCTRL}}};
+    EXPECT_EQ(send(all)->key, Key::selectAll);
 }
 
 }  // namespace

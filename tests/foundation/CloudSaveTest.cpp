@@ -104,6 +104,60 @@ TEST_F(CloudSave, ARecordWithAValueThatDoesNotDecipherIsRefusedWhole) {
     EXPECT_EQ(savedValues(), before);
 }
 
+TEST_F(CloudSave, ATownThatIsNotTheOneBeingSavedIsKeptBesideIt) {
+    const auto save = [&](const char* earnings) {
+        services->data.saveData("all_money", earnings);
+        services->data.saveToCloud();
+        EXPECT_THAT(reported(), ElementsAre(StartsWith("saved ")));
+        return services->data.keptRecord();
+    };
+    EXPECT_EQ(save("9000"), "");
+    EXPECT_EQ(save("10000"), "") << "the same town, a little later";
+    const std::string rich = readFile(recordPath());
+
+    const Value entries = layer->store->entries();
+    for (const auto& [key, value] : entries.members()) layer->store->erase(key);
+    clock.advance(1);
+    const std::string kept = save("999999");
+    EXPECT_EQ(kept, "CloudDataJsonString-20210101090001") << "another town, though it has earned more";
+    EXPECT_EQ(readFile(cloudFolder.path() + kept + ".json"), rich);
+
+    clock.advance(1);
+    EXPECT_EQ(save("5"), "CloudDataJsonString-20210101090002") << "a save that has lost something";
+    EXPECT_EQ(save("6"), "");
+    writeFile(recordPath(), "half a reco");
+    clock.advance(1);
+    EXPECT_EQ(save("7"), "CloudDataJsonString-20210101090003");
+
+    // The old town comes back under the name that is restored.
+    std::filesystem::rename(cloudFolder.path() + kept + ".json", recordPath());
+    services->data.loadFromCloud(0);
+    EXPECT_THAT(reported(), ElementsAre(StartsWith("loaded ")));
+    EXPECT_EQ(services->data.loadData("all_money", ""), "10000");
+    EXPECT_EQ(save("10000"), "");
+}
+
+TEST_F(CloudSave, NothingIsReplacedThatCannotBeKept) {
+    writeFile(recordPath(), "another's");
+    std::filesystem::create_directories(cloudFolder.path() + "CloudDataJsonString-20210101090000.json/in the way");
+    services->data.saveToCloud();
+    EXPECT_THAT(reported(), ElementsAre(StartsWith("not saved: ")));
+    EXPECT_EQ(readFile(recordPath()), "another's");
+}
+
+TEST_F(CloudSave, ARecordOfALaterFormatIsNotRestored) {
+    services->data.saveData("save_money", "5000");
+    services->data.saveToCloud();
+    reported();
+    std::string record = readFile(recordPath());
+    const std::string number = R"("save_format":)" + std::to_string(Store::saveFormat);
+    writeFile(recordPath(), record.replace(record.find(number), number.size(), R"("save_format":1000)"));
+    const std::string before = savedValues();
+    services->data.loadFromCloud(0);
+    EXPECT_THAT(reported(), ElementsAre(StartsWith("not loaded: ")));
+    EXPECT_EQ(savedValues(), before);
+}
+
 TEST_F(CloudSave, ARecordFromAnotherThreadIsWrittenWholeByTheMainThread) {
     writeFile(recordPath(), R"({"a":"1","KEY_LAST_CLOUD_SAVE_TIME":"0","KEY_CLOUD_CODE":[],"c":3,"b":"2"})");
     gameServices.holding = true;

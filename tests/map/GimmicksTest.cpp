@@ -190,7 +190,7 @@ TEST_F(Gimmicks, AreaElevenDoublesTheGoldWithItsFacilityAndCountsItsFirstPicture
 
 TEST_F(Gimmicks, SantaBringsTenTicketsAtChristmas) {
     game().eventId = SeasonEventId::christmas2021;
-    play("set Santa_Gimmick_Time 0; step 2; tap ad_santa_01.png; wait 1");
+    play("set see_event_23 1; set Santa_Gimmick_Time 0; step 2; tap ad_santa_01.png; wait 1");
     EXPECT_EQ(game().getMyEventItem(), 10);
     EXPECT_FALSE(hud().santaGimmick->gimmickShown());
     EXPECT_THAT(missing(), testing::IsEmpty());

@@ -69,6 +69,20 @@ TEST_F(RolesTest, EveryItemWithFiguresBringsThemAndNoneLacksAFrame) {
     for (const std::string& line : missing()) EXPECT_FALSE(line.ends_with(".png")) << line;
 }
 
+TEST_F(RolesTest, WhoIsOnAnItemBecomesSeeThroughWithIt) {
+    for (const Item item : {ferrisWheel, concreteBlockWall}) {  // the gondolas, and a cat's wall
+        clearArea();
+        put(item, 9);
+        ASSERT_TRUE(drawUntil([] { return figures() > 0; }));
+        const People& figure = *crowd().companions[0];
+        layer().transparentMode(true);
+        EXPECT_LT(figure.body->opacity, 255);
+        EXPECT_EQ(figure.body->opacity, spriteOf(0).opacity);
+        layer().transparentMode(false);
+        EXPECT_EQ(figure.body->opacity, 255);
+    }
+}
+
 TEST_F(RolesTest, TheLiftAndTheSkierKeepTheirTimes) {
     put(skiResort, 9);
     ASSERT_TRUE(drawUntil([] { return figures() == 4; }));

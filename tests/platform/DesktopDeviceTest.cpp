@@ -65,10 +65,10 @@ TEST_F(Desktop, OpensOnlyWebAndMailAddresses) {
 
     settings.set("social.search", "https://search.test/?q=");
     bridge.showTwitterWithSearch("#town");
-    bridge.showFB("https://a.test/?x=$(id);y");
+    bridge.showFB("https://a.test/?x=$(id)`id`&y='\"\\%20z");
     bridge.showGameShareMail("help@a.test?bcc=x", "a&b", "line\n");
     EXPECT_THAT(launched, ElementsAre(Command{"xdg-open", "https://search.test/?q=%23town"},
-                                      Command{"xdg-open", "https://a.test/?x=$(id);y"},
+                                      Command{"xdg-open", "https://a.test/?x=%24%28id%29%60id%60&y=%27%22%5C%20z"},
                                       Command{"xdg-open", "mailto:help@a.test%3Fbcc%3Dx?subject=a%26b&body=line%0A"}));
 }
 

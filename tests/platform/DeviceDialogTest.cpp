@@ -123,7 +123,7 @@ TEST_F(DeviceDialogs, TheLeaderboardShowsTheBestScoreAndHoldsTheMapStill) {
     services->game.showLeaderboard("money", false);
     turnWheel();
     EXPECT_EQ(map->zoom(), 1);
-    tapCaption("1,234,567");
+    tapCaption("1,234,567兆円");
     tapCaption("とじる");
     turnWheel();
     EXPECT_GT(map->zoom(), 1);

@@ -144,7 +144,7 @@ TEST_F(EveryItem, KeepsItsSizeAndFacingWhenItStartsToMove) {
 TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
     // clang-format off
     const ItemList asByDay = {
-        glowingShore, redDiscoFloor.to(yellowDiscoFloor), stoneGardenPond, decoratedChristmasTree, whiteLightTree,
+        redDiscoFloor.to(yellowDiscoFloor), stoneGardenPond, decoratedChristmasTree, whiteLightTree,
         sittingCatLamp.to(stretchingCatLamp), redFloatingLantern.to(whiteFloatingLantern),
         candyCaneFence.to(iceCrystalFence), roundCandle.to(waterLilyCandle), redEventTent.to(blueEventTent),
         glowingPaperLantern, starStreetLight, illuminationTunnel, catFoodStand.to(automaticCatFountain),
@@ -171,7 +171,7 @@ TEST_F(EveryItem, HasANightPictureOrOneDarkCopy) {
 }
 
 TEST_F(EveryItem, IsDrawnAsOnePictureWithItsOverlayWhileItMoves) {
-    const ItemList shiningThrough = {floatingPaperDolls, potatoStewPot};
+    const ItemList shiningThrough = {floatingPaperDolls};
     game().nightMode = true;
     int movers = 0;
     forEachItem([&](const ListedItem& listed) {

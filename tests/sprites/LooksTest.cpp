@@ -94,6 +94,17 @@ TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
     EXPECT_FALSE(sprite->busy());
 }
 
+TEST_F(Looks, AShopThatIsDressedAgainKeepsItsFacing) {
+    game().changeArea(12);
+    game().nightMode = true;
+    for (const Item item : {firstAreaShop, secondAreaShop}) {
+        Sprite* sprite = show(item);
+        const std::string builtAs = frameOf(*sprite);
+        game().setShopSpriteWithAnimation(sprite, item.number, false);
+        EXPECT_EQ(frameOf(*sprite), builtAs);
+    }
+}
+
 TEST_F(Looks, GuestsComeToANewShopButNotToOneThatIsDressedAgain) {
     std::set<int> counts;
     for (int tries = 0; tries < 200; ++tries) {

@@ -55,7 +55,7 @@ TEST_F(NightLooks, SomeBaseTilesHaveNightPicturesAndGetTheirDayBack) {
     const Case cases[] = {{0, "mat_tile_01_l.png", "mat_tile_01_l.png", true},
                           {12, "mat_tile_12_l.png", "mat_tile_12_l_ef.png", false},
                           {21, "mat_tile_a11_l.png", "mat_tile_a11_l_EF.png", false},
-                          {40, "mat_tile_40_l.png", "mat_tile_40_l.png", false},
+                          {40, "mat_tile_40_l.png", "mat_tile_40_l_ef.png", false},
                           {2037, "mat_beach_sand_02.png", "mat_beach_sand_02_ef.png", true}};
     for (const auto& [kind, day, night, darkened] : cases) {
         const auto tile = Sprite::frame(day);

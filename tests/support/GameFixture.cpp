@@ -2,6 +2,7 @@
 
 #include "app/MainScene.h"
 #include "driver/Commands.h"
+#include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/files/Json.h"
 #include "engine/scene/Stage.h"
@@ -54,6 +55,16 @@ std::vector<std::string> GameFixture::namesOf(const std::string& command) {
     std::vector<std::string> names;
     for (const Value& entry : reply[command].list()) names.emplace_back(*entry["name"].text());
     return names;
+}
+
+std::string GameFixture::storiesTold(int towns) {
+    std::string commands;
+    for (int town = 2; town <= towns; ++town) {
+        const int area = areaOpenedAs(town);
+        const bool opensWithItsSecond = area == 1 || area == 7 || area == 9;
+        commands += format("set town_percent_%d_%d 2;", area, opensWithItsSecond);
+    }
+    return commands;
 }
 
 std::vector<std::string> GameFixture::missing() const {

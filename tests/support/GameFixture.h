@@ -29,7 +29,9 @@ protected:
     int count(const std::string& name);                            // of the visible nodes with that picture or text
     std::string saved(const std::string& key);                     // "(none)" when missing
     std::vector<std::string> namesOf(const std::string& command);  // of "sounds" or "calls"
-    std::vector<std::string> missing() const;                      // what this run asked for and did not find
+    // `set` commands for the next start: the family has told its stories in that many towns.
+    static std::string storiesTold(int towns = 12);
+    std::vector<std::string> missing() const;  // what this run asked for and did not find
 
     std::unique_ptr<Session> session;
 };

@@ -73,7 +73,6 @@ int TownFixture::placeAnywhere(Item item) {
 void TownFixture::play(double seconds, float dt) {
     for (long frames = std::lround(seconds / dt); frames > 0; --frames) {
         clock.advance(dt);
-        game().collectIncome();
         game().process(dt);
     }
 }

@@ -17,7 +17,7 @@ TEST_P(Tour, RisingInRank) {
     enterTown(8);
     for (int page = TownUpDialog::rank; page <= TownUpDialog::gold; ++page) {
         for (int level = maxTownLevel - 1; level > 0; level -= 2) {
-            hud().showTownUp(0, page, level);
+            hud().showTownUp(page, level);
             play("wait 0.25");
             read();
         }
@@ -41,11 +41,11 @@ TEST_P(Tour, RisingInRank) {
 
 TEST_P(Tour, ParentsAtTheFirstRise) {
     enterTown(0);
-    hud().showTownUp(0, TownUpDialog::rank, 0);
+    hud().showTownUp(TownUpDialog::rank, 0);
     see("parents-rank", 1.6);
     EXPECT_EQ(count("father_04.png"), 1);
     tapAnywhere();
-    hud().showTownUp(0, TownUpDialog::gold, 0);
+    hud().showTownUp(TownUpDialog::gold, 0);
     play("wait 1.5");
     for (int page = 1; page <= 3; ++page) {
         tapAnywhere();
@@ -94,7 +94,7 @@ TEST_P(Tour, ComingBack) {
     closeDialogs();
     for (const LocalTime& date : calendarDates) {
         play(format("clock %lld", session->clock.epochOf(date)));
-        hud().checkEventLogin();
+        hud().showSeasonBoard();
         see(format("login-calendar-%02d", date.month), 3.6);
         closeDialogs();
     }
@@ -104,7 +104,7 @@ TEST_P(Tour, Seasons) {
     enterTown(8);
     for (const int event : {1, 2, 3, 4, 10, 11, 12, 18, 22, 23}) {  // each has a banner of its own
         game().eventId = event;
-        hud().createinforDialog(0);
+        hud().createinforDialog();
         see(format("season-banner-%d", event));
     }
     tap("btn_close.png");
@@ -120,8 +120,8 @@ TEST_P(Tour, Seasons) {
     tap("btn_close.png");
 
     game().eventId = SeasonEventId::newYear2022;
-    play(format("clock %lld", session->clock.epochOf({2022, 1, 3, 12})));
-    hud().createinforDialog(0);
+    play(format("clock %lld; set login_time 2022/1/3", session->clock.epochOf({2022, 1, 3, 12})));
+    hud().createinforDialog();
     see("season-banner-24");
     tap("btn_close.png");
     see("season-fortune");

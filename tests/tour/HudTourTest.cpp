@@ -10,6 +10,7 @@
 #include "platform/dialog/DeviceDialog.h"
 #include "services/ConsentManager.h"
 #include "services/Game.h"
+#include "support/engine/TestsFolder.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
@@ -108,10 +109,7 @@ TEST_P(Tour, Offers) {
     };
     open("movie_trigger_tindonya_1.png");
     see("offer-band");
-    tap("btn_movie_info.png");
-    see("offer-help");
-    tap(closeButton);
-    tap("btn_ad_movie.png");
+    tap("btn_ad_gift.png");
     see("offer-gift");
     tap("missing_plist/btn_recive.png");
     play("wait 0.6");
@@ -121,6 +119,21 @@ TEST_P(Tour, Offers) {
     play("wait 0.6");
     tap("btn_admovie_circus_01.png");
     see("offer-circus");
+}
+
+TEST_P(Tour, OffersOfVideos) {
+    enterTown(8, "", "--ads " + testFile("ads/config.json"));
+    for (const char* trigger :
+         {"movie_trigger_tindonya_1.png", "movie_trigger_baloon_1.png", "btn_admovie_circus_01.png"}) {
+        play("ad ready; set video_time 0; set circus_video_time 0; wait 5.1");
+        tap(trigger);
+        see(format("video-%s", trigger));
+        tap("btn_movie_info.png");
+        see("video-help");
+        tap(closeButton);
+        tap(closeButton);
+        play("wait 0.6");
+    }
 }
 
 TEST_P(Tour, HouseAdAndBreak) {

@@ -50,12 +50,14 @@ bool scrolls(const Node& node) {
 
 void Tour::TearDown() { EXPECT_THAT(missing(), testing::IsEmpty()); }
 
-void Tour::enterTown(int level, const std::string& settings) {
-    launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS"));
+void Tour::enterTown(int level, const std::string& settings, const std::string& options) {
+    launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS") + " " + options);
     play(format("settle; set KEY_LANGUAGE %d; set language_name \"%s\"", int(GetParam().language), GetParam().folder));
     if (!environment("TOUR_NIGHT").empty()) play(format("set %s 1", saveKey::night));
-    play(format("set townLv %d; set open_area_count %d; set newestStory 12; set new_materialya_1 1; %s; kill", level,
-                level / 2 + 1, settings));
+    play(
+        format("set townLv %d; set open_area_count %d; set see_event_22 1; set see_event_23 1; set see_event_1_23 1; "
+               "%s %s; kill",
+               level, level / 2 + 1, storiesTold(), settings));
     passSplash();
 }
 

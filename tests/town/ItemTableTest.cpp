@@ -24,6 +24,11 @@ int pearlsFor(Item item) {
     return row == PEARL_MATERIAL_DATA.end() ? 0 : row->recipe.pearls;
 }
 
+// An older game would drop an item that it does not know, and must be told not to open such a save.
+TEST_F(ItemTable, ANewItemNeedsANewFormatOfTheSave) {
+    EXPECT_EQ(readItemTable().size(), 1033u) << "raise Store::saveFormat, then change this number";
+}
+
 TEST_F(ItemTable, TellsThePricesThatTheGameAsks) {
     for (const ListedItem& listed : readItemTable()) {
         SCOPED_TRACE(listed.name + ": " + listed.price);

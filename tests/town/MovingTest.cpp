@@ -115,7 +115,8 @@ TEST_F(MovingTest, AfterAnyBuildingTheTownIsAsALoadWouldMakeIt) {
     const auto state = [] {
         const Amenities& amenities = game().amenities[9];
         return std::tuple(standing(), game().counts, amenities.facilityPresent, amenities.natureCount,
-                          game().usedShopTiles(), game().getUnitShopBonus(9), game().getAreaMaterialBonus(8));
+                          amenities.bonusSetItems, game().usedShopTiles(), game().getUnitShopBonus(9),
+                          game().getAreaMaterialBonus(8));
     };
 
     for (int round = 0; round < 40; ++round) {

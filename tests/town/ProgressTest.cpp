@@ -99,6 +99,37 @@ TEST_F(ProgressTest, EveryOddLevelLeadsToTheNextTown) {
     }
 }
 
+TEST_F(ProgressTest, ATownThatWasPassedByTellsItsStoryAtItsFirstVisit) {
+    setTownLevel(18);
+    for (const int area : {11, 1, 6}) {
+        EXPECT_TRUE(game().isFirstEnter(area));
+        game().changeArea(area);
+        EXPECT_TRUE(game().isFirstEnter(area));
+        EXPECT_EQ(townMission(area, 1), TownMissionStatus::openUnseen);
+        restart();
+        EXPECT_FALSE(game().isFirstEnter(area));
+    }
+    for (const int area : {4, 10, 12}) EXPECT_FALSE(game().isFirstEnter(area)) << area;
+}
+
+TEST_F(ProgressTest, WhatWasDoneForATownBeforeItOpensStillCountsAfterARestart) {
+    game().townAdd(9, 0, true);
+    const int done = game().getCompletedTown();
+    game().townAdd(9, 0, false);
+    restart();
+    EXPECT_EQ(game().getCompletedTown(), done + 1);
+}
+
+TEST_F(ProgressTest, RankSixOpensTheCedarsAlsoAtAStart) {
+    setTownLevel(5);
+    earnTarget();
+    game().townLvupIfDue();
+    EXPECT_EQ(townMission(4, 2), TownMissionStatus::openUnseen);
+    game().missions.town[4].set(2, TownMissionStatus::locked);
+    restart();
+    EXPECT_EQ(townMission(4, 2), TownMissionStatus::openUnseen);
+}
+
 TEST_F(ProgressTest, AnAreaOpensOnceAlthoughTheGameEndedUnderTheDialog) {
     setTownLevel(3);
     earnTarget();

@@ -48,6 +48,8 @@ TEST_F(FeverTest, PearlSpotsWaitTenMinutesOrFiveInAFever) {
     EXPECT_EQ(game().missions.regular[90], found);
     clock.advance(100);
     EXPECT_EQ(game().getPearlTime(), "08:20");
+    game().getPearl(5);
+    EXPECT_EQ(game().getPearlTime(), "08:20") << "of the next one that is ready";
     clock.advance(250);
     EXPECT_FALSE(game().canGetPearl(-1));
 
@@ -176,6 +178,25 @@ TEST_F(SeasonTest, WaitsForTheItemInHand) {
     EXPECT_TRUE(game().isBuiltTile(20));
     EXPECT_EQ(game().counts.halloweenCount, 1);
     EXPECT_TRUE(game().hud.eventDataArrived);
+}
+
+TEST_F(SeasonTest, GoesOnWithoutAWordAndWaitsForThePictureToBeTaken) {
+    ASSERT_EQ(seasonAfter(200, R"({"halloween2021": true})"), 22);
+    for (const auto& [status, body, season] : {std::tuple{engine::ScriptedHttp::noConnection, "", 22},
+                                               {200, R"({"halloween2021": true})", 22},
+                                               {200, "{}", 0}}) {
+        game().hud.eventDataArrived = false;
+        game().shareMode = true;
+        http.answer("/ad/ios/vantreel/event.php", status, body);
+        game().askForSeason();
+        step(2);
+        EXPECT_EQ(game().isInEvent(), season);
+        play(frameSeconds);
+        EXPECT_FALSE(game().hud.eventDataArrived);
+        game().shareMode = false;
+        play(frameSeconds);
+        EXPECT_EQ(game().hud.eventDataArrived, season == 0);
+    }
 }
 
 TEST(NewsQueueTest, AnIdWaitsOrShowsOnlyOnce) {

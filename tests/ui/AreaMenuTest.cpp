@@ -13,7 +13,7 @@ namespace {
 
 class AreaMenuTest : public HudFixture {
 protected:
-    void launchAt(int level, const std::string& settings = "set newestStory 12") {
+    void launchAt(int level, const std::string& settings = storiesTold()) {
         launchWithShop(1, format("set townLv %d; set open_area_count %d; %s", level, level / 2 + 1, settings));
         game().setLanguage(LanguagePage::english, false);
     }
@@ -34,9 +34,9 @@ TEST_F(AreaMenuTest, OffersTheOpenAreasAndSaysWhatOpensTheNext) {
         const char *condition, *over;
     } cases[] = {{4, 7, "Opens at rank 6", "area_09_lock.png"},
                  {7, 6, "Opens at rank 8", "area_05_lock.png"},
-                 {16, 1, "Opens at rank 17+1", "area_11_lock.png"},
-                 {18, 0, "Opens at rank 17+3", "en/btn_area_04.png"},
-                 {21, 0, "Opens at rank 17+5", "en/btn_area_03.png"}};
+                 {16, 1, "Ibis Isle opens at rank 17+1", "area_11_lock.png"},
+                 {18, 0, "Bonsai Town opens at rank 17+3", "en/btn_area_04.png"},
+                 {21, 0, "Snow Peaks opens at rank 17+5", "en/btn_area_03.png"}};
     for (const auto& [level, locked, condition, over] : cases) {
         SCOPED_TRACE(level);
         launchAt(level);
@@ -129,10 +129,10 @@ TEST_F(AreaMenuTest, AStoryIsToldOnceEvenIfTheAreaBeforeWasNeverEntered) {
 
 TEST_F(AreaMenuTest, EveryStoryIsToldToItsEndAlsoWhenTheGameStartsThere) {
     const int pages[] = {5, 5, 5, 5, 5, 5, 5, 5, 6, 5, 6};
-    launchAt(2);
+    launchAt(2, "");
     for (int rank = 2; rank <= 12; ++rank) {
-        play(format("set townLv %d; set open_area_count %d; set newestStory %d; set nowArea %d; kill", 2 * rank - 2,
-                    rank, rank - 2, areaOpenedAs(rank)));
+        play(format("set townLv %d; set open_area_count %d; set nowArea %d; kill", 2 * rank - 2, rank,
+                    areaOpenedAs(rank)));
         passSplash();
         int told = 0;
         for (; count("frame.png") + count("en/cat_voice.png") > 0 && told < 9; ++told) {
@@ -144,7 +144,7 @@ TEST_F(AreaMenuTest, EveryStoryIsToldToItsEndAlsoWhenTheGameStartsThere) {
 }
 
 TEST_F(AreaMenuTest, TheIslandsTutorialLeadsNowhereElse) {
-    launchAt(7, "set newestStory 12; set tutoral_18 0");
+    launchAt(7, storiesTold() + "set tutoral_18 0");
     const TutorialPage onTheMap{.until = {Cue::islandReached}};
     Tutorial::get().step({.id = TutorialId::pearlIsland, .pages = {onTheMap, {}}}, hud());
     open();

@@ -16,7 +16,7 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_off.png";
+constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_gift.png";
 
 class ComingBack : public HudFixture {
 protected:
@@ -35,7 +35,8 @@ protected:
         launch();
         std::ofstream(folder_.path() + "event.json") << "{\"" << season << "\":true}";
         play(
-            format("clock %lld; settle; set xmas_2021_login_day 31; http /ad/ios/vantreel/event.php 200 %sevent.json; "
+            format("clock %lld; settle; set xmas_2021_login_day 31; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; http "
+                   "/ad/ios/vantreel/event.php 200 %sevent.json; "
                    "wait 2.5",
                    noonOf(year, month, day), folder_.path()));
     }
@@ -97,27 +98,6 @@ TEST_F(ComingBack, ANightAwayBringsTheBoardAndThenTheMoney) {
     EXPECT_EQ(count(offline) - count(board), 1);
 }
 
-TEST_F(ComingBack, TheBoardComesInFrontOfAMenuThatWasLeftOpen) {
-    launchTown();
-    play("tap btn_menu_open.png; wait 0.6; tap btn_townmaterial_shop.png; wait 0.6");
-    comeBackAfter(86400);
-    closeIt();
-    EXPECT_EQ(count(board), 0);
-    EXPECT_EQ(count("frame_achievement.png"), 1);
-}
-
-TEST_F(ComingBack, TheMoneyComesInFrontOfAnyScreenThatWasLeftOpen) {
-    for (const char* way : {"tap btn_mission.png", "tap user_girl.png", "tap btn_mike_roulette.png",
-                            "tap btn_menu_open.png; wait 0.6; tap btn_townmaterial_shop.png",
-                            "tap btn_menu_open.png; wait 0.6; tap btn_menu_myroom.png; wait 1; tap btn_databook.png"}) {
-        launchWithShop(50);
-        play(std::string(way) + "; wait 0.6");
-        comeBackAfter(3600);
-        play("wait 0.3");
-        EXPECT_TRUE(isReached(*visibleNodes(offline).at(0))) << way;
-    }
-}
-
 TEST_F(ComingBack, LeavingAgainBeforeTheMoneyIsTakenLosesNoneOfIt) {
     const struct {
         const char *when, *script;
@@ -160,8 +140,7 @@ TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
             play(format("set %s 0", dayKey));
             const int gold = game().getMyGold(), tickets = game().getMyTicket();
             for (int day = firstDay; day < firstDay + calendarDays; ++day) {
-                play(format("clock %lld", noonOf(year, month, day)));
-                hud().checkEventLogin();
+                play(format("clock %lld; set login_time %d/%d/%d; step", noonOf(year, month, day), year, month, day));
                 ASSERT_FALSE(hud().isHome()) << month << '/' << day;
                 EXPECT_FALSE(takeSeasonLogin());
                 tapThrough();

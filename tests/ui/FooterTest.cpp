@@ -66,7 +66,7 @@ TEST_F(FooterTest, TheIslandAndTheRoomHaveRowsOfTheirOwn) {
 TEST_F(FooterTest, ANewFooterLooksWhetherTheTicketsBuyAPresent) {
     launchTown();
     game().eventId = SeasonEventId::christmas2021;
-    play("set first_open_xmas2021_event 0");
+    play("set see_event_23 1; set first_open_xmas2021_event 0");
     for (int shaking : {0, 1}) {
         game().addEventItem(shaking * 10000);
         hud().createFooter();
@@ -78,6 +78,7 @@ TEST_F(FooterTest, ANewFooterLooksWhetherTheTicketsBuyAPresent) {
 TEST_F(FooterTest, ItsButtonsLieApartInsideTheSafeAreaInEveryLanguage) {
     for (const char* screen : {"", "--screen 1024x768", "--screen 1560x720 --device safe=75,36,1236,604"}) {
         launchTown(screen);
+        play("set see_event_23 1");
         game().eventId = SeasonEventId::christmas2021;
         for (int turn = 0; turn < 8; ++turn) {
             game().setLanguage(turn % 4, false);

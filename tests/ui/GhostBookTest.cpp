@@ -41,4 +41,16 @@ TEST_F(GhostBookTest, EachGhostGetsItsBadgeOnceAndAllOfThemTheStamp) {
     EXPECT_THAT(missing(), IsEmpty());
 }
 
+TEST_F(GhostBookTest, GhostsThatWereAllMetBeforeTheBookWasOpenedCountToo) {
+    constexpr int allGhosts = 57;
+    launchTown("", {TutorialId::ghostBook});
+    game().eventId = SeasonEventId::halloween2021;
+    for (int ghost = 0; ghost < ghostCount; ++ghost) game().addBook(Book::people, firstGhostEntry + ghost);
+    play("wait 1.5");
+    EXPECT_TRUE(game().isUnlockedMaterial(BuildType::shop, 40)) << "their gift has come";
+    for (int dialogs = 0; dialogs < 5 && !hud().isHome(); ++dialogs) play("wait 0.3; tap 568 60; wait 0.3");
+    open();
+    EXPECT_EQ(game().missions.hidden[allGhosts], 1);
+}
+
 }  // namespace

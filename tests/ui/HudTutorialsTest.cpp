@@ -37,14 +37,14 @@ constexpr Lesson lessons[] = {
     {id::goodGimmick,   "set Good_Gimmick_Time 0", ""},
     {id::displayMode,   "set bad_gicmmick_4 2", "", true},
     {id::materialShop,  "", "tap btn_menu_open.png; wait 0.3; tap btn_townmaterial_shop.png"},
-    {id::pearlIsland,   "set townLv 7; set newestStory 12", ""},
+    {id::pearlIsland,   "set townLv 7", ""},
     {id::luckyDraw,     "", "tap btn_mike_roulette.png"},
     {id::rankMissions,  "", "", true},
     {id::share,         "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_share.png; wait 0.4"},
     {id::seeTheTown,    "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_setting.png; wait 0.7; "
                             "tap btn_watch_everyone_towns.png"},
     {id::shopMissions,  "", "tap btn_mission.png; wait 0.7; tap btn_close.png; wait 0.4; tap btn_tab_off.png 0"},
-    {id::pearlMaterial, "set townLv 7; set newestStory 12", "tap btn_menu_open.png; wait 0.3; tap btn_menu_area.png; wait 1; "
+    {id::pearlMaterial, "set townLv 7", "tap btn_menu_open.png; wait 0.3; tap btn_menu_area.png; wait 1; "
                                                             "tap btn_peralisland.png; wait 1"},
 };
 // clang-format on
@@ -145,7 +145,7 @@ TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
 }
 
 TEST_F(HudTutorials, TheIslandIsExplainedOnceInTwentyTwoPages) {
-    begin({id::pearlIsland, "set townLv 7; set newestStory 12", ""});
+    begin({id::pearlIsland, "set townLv 7", ""});
     std::set<int> pages;
     beforeObeying = [&] { pages.insert(page()); };
     EXPECT_TRUE(finishTutorial());

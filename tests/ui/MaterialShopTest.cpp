@@ -26,6 +26,7 @@ protected:
         play("wait 0.3");
     }
     void openPresents(int tickets) {
+        play("set see_event_23 1");
         game().eventId = SeasonEventId::christmas2021;
         game().addEventItem(tickets);
         hud().openEventMenu();

@@ -82,7 +82,28 @@ TEST_F(MissionMenus, CheckBoxesRestAfterATapAndCanEmptyTheList) {
     EXPECT_EQ(count("btn_check.png"), 1);
     tap("btn_checkbox_on.png");
     EXPECT_EQ(count("small_frame.png"), 0);
+    EXPECT_EQ(count("en/tx_nothing_here.png"), 1);
     EXPECT_EQ(count("missing_plist/description_page/slider_num_icon.png"), 0);
+}
+
+TEST_F(MissionMenus, WhereNothingIsLeftToDoTheListsSaySo) {
+    start("set shop_mission_percent_0 5; set daily_notice 1");
+    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); ++id) game().hideMissionAdd(id, true);
+    openAchievements();
+    tap("btn_hidden_achive_hint_off.png");
+    EXPECT_EQ(count("en/tx_all_done.png"), 1);
+
+    for (const bool asked : {true, false}) game().townAdd(Missions::commonRow, 0, asked);
+    openMissions(TownMenuTab::town);
+    tap("btn_checkbox_on.png 1");
+    EXPECT_EQ(count("en/tx_all_done.png"), 1);
+
+    start("set shop_mission_percent_0 5; set daily_notice 1");
+    openMissions(TownMenuTab::orders);
+    tap("en/btn_goto_shopmission_off.png");
+    EXPECT_EQ(count("en/tx_shopmission_02.png"), 0);
+    tap("btn_checkbox.png");
+    EXPECT_EQ(count("en/tx_shopmission_02.png"), 1);
 }
 
 TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {

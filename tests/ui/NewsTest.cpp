@@ -29,14 +29,14 @@ TEST_F(NewsTest, TheyWaitForATutorialStackUpAndCloseRanks) {
     game().currentTutorial = TutorialId::none;
     play("sounds; wait 0.3");
     EXPECT_EQ(std::ranges::count(namesOf("sounds"), "NEWS_SEF"), 1);
-    EXPECT_EQ(placeOf(9), (Vec2{140, 495}));
-    EXPECT_EQ(placeOf(10), (Vec2{140, 435}));
-    EXPECT_EQ(placeOf(11), (Vec2{140, 375}));
+    EXPECT_EQ(placeOf(9), (Vec2{115, 495}));
+    EXPECT_EQ(placeOf(10), (Vec2{115, 435}));
+    EXPECT_EQ(placeOf(11), (Vec2{115, 375}));
 
     play("tap 140 435; wait 0.1");
     EXPECT_EQ(placeOf(11).y, 375);
     play("wait 0.4");
-    EXPECT_EQ(placeOf(11), (Vec2{150, 435}));
+    EXPECT_EQ(placeOf(11), (Vec2{125, 435}));
     EXPECT_EQ(count("news.png"), 2);
 
     game().addNews(10);  // it may come again

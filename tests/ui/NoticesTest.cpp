@@ -61,6 +61,29 @@ TEST_F(NoticesTest, OddAnswersDoNoHarm) {
     EXPECT_THAT(missing(), IsEmpty());
 }
 
+// Each of these once took minutes.
+TEST_F(NoticesTest, NoAnswerKeepsTheGameBusy) {
+    const auto repeated = [](std::string_view text, int times) {
+        std::string all;
+        while (times-- > 0) all += text;
+        return all;
+    };
+    std::string ids = "[";
+    for (int id = 1; ids.size() < 1'000'000; ++id) ids += format(R"({"id":"%d"},)", id);
+    launchTown();
+    game().endTutor(TutorialId::levelUp);
+    for (const std::string& answer : {R"([{"desc":")" + repeated("\\\\n", 300'000) + R"("}])",
+                                      R"([{"desc":")" + repeated("町の", 170'000) + R"("}])",
+                                      R"([{"title":")" + repeated("。", 340'000) + R"("}])", ids + "{}]"}) {
+        const auto start = std::chrono::steady_clock::now();
+        serve(answer);
+        open();
+        EXPECT_EQ(count("frame_achievement.png"), 1);
+        tap("btn_close.png");
+        EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(20));
+    }
+}
+
 TEST_F(NoticesTest, ALinkOpensALongTitleFitsAndALatePictureIsDropped) {
     launchTown();
     session->http.answer("/late.png", {200, Files::get().read("share/share_ja.png"), 40});

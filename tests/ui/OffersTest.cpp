@@ -12,7 +12,9 @@ using namespace items;
 
 namespace {
 
-constexpr auto gift = "missing_plist/btn_recive.png", watch = "btn_ad_movie.png", twice = "btn_reward_2times_off.png";
+constexpr auto watch = "btn_ad_movie.png", twice = "btn_reward_2times_off.png";
+constexpr auto accept = "btn_ad_gift.png", doubleIt = "btn_reward_2times_gift.png";  // without ads
+constexpr auto gift = "missing_plist/btn_recive.png";
 
 class OffersTest : public HudFixture {
 protected:
@@ -40,7 +42,7 @@ TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) 
     for (int turn = 0; turn < 4; ++turn) {
         openOffer();
         EXPECT_EQ(offer(), turn % 2 ? "movie_trigger_baloon_1.png" : "movie_trigger_tindonya_1.png");
-        play(format("tap %s; tap %s", watch, watch));
+        play(format("tap %s; tap %s", accept, accept));
         takeGift();
         EXPECT_EQ(offer(), "");
     }
@@ -59,7 +61,7 @@ TEST_F(OffersTest, TheFiftiethGiftOpensShopFifteen) {
     passSplash();
     for (const bool open : {false, true}) {
         openOffer();
-        play(format("tap %s", watch));
+        play(format("tap %s", accept));
         takeGift();
         EXPECT_EQ(game().isUnlocked(BuildType::shop, 15), open);
     }
@@ -88,15 +90,26 @@ TEST_F(OffersTest, TheCircusAndThePearlFoodStartTheirFevers) {
     game().addNews(NewsId::muchNature);
     openOffer("btn_admovie_circus");
     EXPECT_EQ(count("news.png"), 0) << "they would cover its words";
-    play(format("tap %s", watch));
+    play(format("tap %s", accept));
     takeGift();
     EXPECT_GT(count("news.png"), 0);
     EXPECT_TRUE(game().fevers.gainFever);
     play("area 10");
     openOffer("btn_perlfood");
-    play(format("tap %s", watch));
+    play(format("tap %s", accept));
     takeGift();
     EXPECT_TRUE(game().fevers.pearlFever);
+}
+
+TEST_F(OffersTest, OffersTravelAlongButNotOverseas) {
+    launchWithShop(1, "set townLv 8; set newestStory 12");
+    play("clock +600; wait 5.1");
+    const std::string shown = offer();
+    play("area 2; step 2");
+    EXPECT_EQ(offer(), shown);
+    EXPECT_NE(offer("btn_admovie_circus"), "");
+    play("area 10; step 2");
+    EXPECT_EQ(offer() + offer("btn_admovie_circus"), "");
 }
 
 TEST_F(OffersTest, TheOffersKeepClearOfTheNewsAndOfTheHeadersButtons) {
@@ -108,7 +121,7 @@ TEST_F(OffersTest, TheOffersKeepClearOfTheNewsAndOfTheHeadersButtons) {
         const Rect circus = visibleNodes(offer("btn_admovie_circus")).at(0)->worldBounds();
         EXPECT_LT(circus.right(), hud().header->removeAllButton->worldBounds().x) << screen;
         play("tap " + offer() + "; wait 0.5");
-        EXPECT_EQ(count(watch), 1) << screen;
+        EXPECT_EQ(count(accept), 1) << screen;
     }
 }
 
@@ -163,7 +176,7 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
 
 TEST_F(OffersTest, GiftsOfScreensArePaidAlthoughAnOfferFallsDue) {
     launchWithShop(50);
-    play(format("background; clock +3600; foreground; wait 0.3; tap %s; wait 6", twice));
+    play(format("background; clock +3600; foreground; wait 0.3; tap %s; wait 6", doubleIt));
     const TrillionNumber before = game().getMyMoney();
     play(format("tap %s; step", gift));
     EXPECT_GE(game().getMyMoney() - before, 2 * 4003);

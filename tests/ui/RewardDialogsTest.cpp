@@ -45,13 +45,9 @@ TEST_F(RewardDialogsTest, ARecipeIsFollowedByTheRankNoticeOnlyBeforeTheIslandAnd
 
 TEST_F(RewardDialogsTest, TheNewShopNoticeShowsOnceForASave) {
     launchAt(0);
-    play("set new_materialya_1 0");
-    hud().createNewInfor();
-    play("wait 0.3");
+    play("set new_materialya_1 0; wait 1.3");
     EXPECT_TRUE(names(boardedUpShop));
-    play("kill");
-    passSplash();
-    hud().createNewInfor();
+    play("kill; wait 3");
     EXPECT_TRUE(hud().isHome());
 }
 

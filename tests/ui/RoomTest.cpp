@@ -105,13 +105,13 @@ TEST_F(Room, ComingAndGoingInHasteLeavesNothingBehind) {
     EXPECT_EQ(Pictures::get().sheets(), sheets);
 }
 
-TEST_F(Room, TheWayOutOutlastsTheRiseThatOpensTheIsland) {
+TEST_F(Room, TheRiseThatOpensTheIslandFindsTheTownWithItsFanClosed) {
     launchWithShop(1, "set townLv 6");
     enterRoom();
     game().progress.targetFlags[TownTarget::levelUp] = true;
-    play("wait 1.3");
+    play("wait 1.8");
     ASSERT_EQ(game().progress.townLv, 7);
-    EXPECT_EQ(count("btn_back.png"), 1);
+    EXPECT_EQ(count("btn_menu_open.png"), 1);
 }
 
 TEST_F(Room, ThePiggyBankPaysOnceInHalfAnHour) {
@@ -180,15 +180,17 @@ TEST_F(Room, TheGiftsComeWithTheRankAndEachCanBeSeenAndTapped) {
 }
 
 TEST_F(Room, TheScoreIsInWholeTrillionsFromTwoOn) {
-    const std::pair<std::string, const char*> cases[] = {
-        {"1999999999999", nullptr}, {"2000000000000", "2"}, {"1" + std::string(40, '0'), "9,223,372,036,854,775,807"}};
+    const std::pair<std::string, const char*> cases[] = {{"1999999999999", nullptr},
+                                                         {"2000000000000", "2兆円"},
+                                                         {"1" + std::string(40, '0'), "9,223,372,036,854,775,807兆円"}};
     for (const auto& [earned, score] : cases) {
         openRecordsWith(earned);
         EXPECT_EQ(count(LocalizedString("RANKING_IF_SCORE_IS_TOO_LOW")), !score);
         EXPECT_EQ(count("1位") + count("btn_show_off.png"), score ? 2 : 0);
         if (!score) continue;
+        const int before = count(score);  // the records name the same sum
         tap("btn_show_off.png");
-        EXPECT_EQ(count(score), 1);
+        EXPECT_EQ(count(score), before + 1);
     }
 }
 

@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "engine/files/Files.h"
+#include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
 #include "ui/RoomFixture.h"
 
@@ -52,6 +53,13 @@ TEST_F(Sharing, TheShutterOffersTheBareTownAndASuccessCounts) {
     }
 }
 
+TEST_F(Sharing, ATownWithoutANameGoesByThatOfItsArea) {
+    launchTown();
+    pressShutter();
+    play("wait 0.2");
+    EXPECT_THAT(lastCall("setGameShareInfo"), Contains(HasSubstr(LocalizedString("AREA_NAME", {firstArea - 1}))));
+}
+
 TEST_F(Sharing, AFailedCaptureBringsTheHudBackAndALiftedBuildingStands) {
     launchWithShop(1);
     play("tap tile 27; wait 0.4");
@@ -65,7 +73,7 @@ TEST_F(Sharing, AFailedCaptureBringsTheHudBackAndALiftedBuildingStands) {
 
 TEST_F(Sharing, TheOldPhotographNeedsItsSeasonAndOneOfItsItems) {
     launchTown();
-    play("clock 1625454000");
+    play("clock 1625454000; set login_time 2021/7/5");
     game().eventId = SeasonEventId::summer2021;
     for (int items : {0, 1}) {
         game().counts.set21Count = items;

@@ -41,7 +41,8 @@ public:
             if (close() && (isWebAddress(storeUrl) || isStoreAddress(storeUrl)))
                 CommonFunction::get().openURL(storeUrl);
         });
-        addFileButton(*frame_, "loading/btn_close.png", {size.w - 10, size.h - 50}, [this] { close(); });
+        addFileButton(*frame_, "loading/btn_close.png", {size.w - 10, size.h - 50}, [this] { close(); })->isWayOut =
+            true;
         frame_->setScale(0);
         frame_->run(ease(Ease::backOut, scaleTo(growSeconds, 1)));
         return true;

@@ -1,6 +1,7 @@
 #include "engine/files/Files.h"
 
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -32,9 +33,15 @@ std::string environment(const char* name) {
     return value ? value : "";
 }
 
+std::string homeFolder() {
+    if (const std::string home = environment("HOME"); home.starts_with('/')) return asFolder(home);
+    const passwd* user = getpwuid(getuid());
+    return asFolder(user ? user->pw_dir : "");
+}
+
 std::string userFolder(const char* variable, const char* belowHome, std::string_view program) {
     std::string base = environment(variable);
-    if (!base.starts_with('/')) base = asFolder(environment("HOME")) + belowHome;
+    if (!base.starts_with('/')) base = homeFolder() + belowHome;
     return asFolder(asFolder(base).append(program));
 }
 
@@ -52,7 +59,7 @@ bool reachesDisk(const std::string& path) {
 Files::Files(std::string root, std::string writableFolder)
     : searchPaths_{asFolder(std::move(root))}, writable_(asFolder(std::move(writableFolder))) {
     std::error_code ignored;  // whoever writes there reports it
-    fs::create_directories(writable_, ignored);
+    if (fs::create_directories(writable_, ignored)) fs::permissions(writable_, fs::perms::owner_all, ignored);
 }
 
 void Files::addSearchPath(std::string_view folder) {
@@ -96,6 +103,7 @@ bool writeFile(const std::string& fullPath, std::string_view bytes) {
     fs::create_directories(fs::path(fullPath).parent_path(), error);
     const std::string draft = fullPath + ".part";
     std::ofstream file(draft, std::ios::binary);
+    fs::permissions(draft, fs::perms::owner_read | fs::perms::owner_write, error);
     file.write(bytes.data(), std::streamsize(bytes.size()));
     file.close();
     // Else a power cut could leave the new name with no content.

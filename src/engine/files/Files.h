@@ -12,7 +12,7 @@ namespace engine {
 // Finds the game's files below its search paths, and knows where it may write.
 class Files : public Service<Files> {
 public:
-    Files(std::string root, std::string writableFolder);  // makes the writable folder
+    Files(std::string root, std::string writableFolder);  // makes the writable folder, for its owner alone
 
     void addSearchPath(std::string_view folder);  // relative to the root, or absolute; searched last
 
@@ -34,7 +34,7 @@ std::string pathBeside(std::string_view file, std::string_view name);
 // "" when it is missing.
 std::string readFile(const std::string& fullPath);
 
-// Writes the whole file or leaves the old one; makes its folder.
+// Writes the whole file or leaves the old one; makes its folder. Only the owner may read it.
 bool writeFile(const std::string& fullPath, std::string_view bytes);
 
 // The user's folders for a program of that name, and the folder of the running program; all end with a slash.

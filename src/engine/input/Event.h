@@ -6,7 +6,7 @@
 
 namespace engine {
 
-enum class Key { back = 6, enter, backspace };
+enum class Key { back = 6, enter, backspace, erase, left, right, home, end, selectAll };
 
 // Something that the player did between two frames.
 struct Event {

@@ -40,9 +40,10 @@ struct Png : png_image {
     PixelSize size() const { return {int(width), int(height)}; }
 };
 
-std::optional<Pixels> decodePng(std::string_view bytes) {
+std::optional<Pixels> decodePng(std::string_view bytes, int longestSide) {
     Png png;
-    if (!png_image_begin_read_from_memory(&png, bytes.data(), bytes.size()) || !png.size().plausible()) return {};
+    if (!png_image_begin_read_from_memory(&png, bytes.data(), bytes.size())) return {};
+    if (!png.size().plausible(longestSide)) return {};
     png.format = PNG_FORMAT_BGRA;
     Pixels picture(int(png.width), int(png.height));
     if (!png_image_finish_read(&png, nullptr, picture.data.data(), 0, nullptr)) return {};
@@ -76,6 +77,10 @@ public:
     JpegReader() {
         codec_.err = &guard_;
         jpeg_create_decompress(&codec_);
+        codec_.progress = &progress_;
+        progress_.progress_monitor = [](j_common_ptr codec) {
+            if (j_decompress_ptr(codec)->input_scan_number > mostScans) codec->err->error_exit(codec);
+        };
     }
     ~JpegReader() { jpeg_destroy_decompress(&codec_); }
 
@@ -83,9 +88,9 @@ public:
         return header([&] { jpeg_stdio_src(&codec_, file); });
     }
 
-    std::optional<Pixels> decode(std::string_view bytes, int level = 0) {
+    std::optional<Pixels> decode(std::string_view bytes, int level, int longestSide) {
         const auto size = header([&] { jpeg_mem_src(&codec_, (const unsigned char*)bytes.data(), bytes.size()); });
-        if (!size) return {};
+        if (!size || !size->plausible(longestSide)) return {};
         const auto [width, height] = sizeAtLevel(*size, level);
         Pixels picture(width, height);
         codec_.scale_denom = 1u << level;
@@ -94,6 +99,8 @@ public:
     }
 
 private:
+    static constexpr int mostScans = 100;  // a few bytes for each could keep the decoder busy for minutes
+
     template <class ChooseSource>
     std::optional<PixelSize> header(const ChooseSource& chooseSource) {
         if (!guard_.attempt(chooseSource) || !guard_.attempt([&] { jpeg_read_header(&codec_, TRUE); })) return {};
@@ -111,6 +118,7 @@ private:
     }
 
     JpegGuard guard_;
+    jpeg_progress_mgr progress_{};
     jpeg_decompress_struct codec_{};
 };
 
@@ -139,14 +147,14 @@ std::string bytesOf(const std::string& path) {
 
 }  // namespace
 
-std::optional<Pixels> decodePicture(std::string_view bytes) {
-    return bytes.starts_with("\x89PNG") ? decodePng(bytes) : JpegReader().decode(bytes);
+std::optional<Pixels> decodePicture(std::string_view bytes, int longestSide) {
+    return bytes.starts_with("\x89PNG") ? decodePng(bytes, longestSide) : JpegReader().decode(bytes, 0, longestSide);
 }
 
 std::optional<Pixels> readPicture(const std::string& path) { return decodePicture(bytesOf(path)); }
 
 std::optional<Pixels> readJpegAtLevel(const std::string& path, int level) {
-    return JpegReader().decode(bytesOf(path), level);
+    return JpegReader().decode(bytesOf(path), level, PixelSize::longestSide);
 }
 
 std::optional<PixelSize> readPictureSize(const std::string& path) {

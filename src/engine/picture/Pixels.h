@@ -25,9 +25,12 @@ struct Pixels {
 struct PixelSize {
     int width = 0, height = 0;
 
+    static constexpr int longestSide = 16384;  // longer ones are taken for damage: they would not fit into memory
+
     bool operator==(const PixelSize&) const = default;
-    // Larger ones are taken for damage: their pixels would not fit into memory.
-    bool plausible() const { return width > 0 && height > 0 && width <= 16384 && height <= 16384; }
+    bool plausible(int longest = longestSide) const {
+        return width > 0 && height > 0 && width <= longest && height <= longest;
+    }
 };
 
 // Counted from the top left, as the rows are.
@@ -61,7 +64,7 @@ Pixels turnedLeft(const Pixels& picture);
 Pixels shrunk(const Pixels& picture, int width, int height);
 
 // PNG or JPEG, told apart by their content.
-std::optional<Pixels> decodePicture(std::string_view bytes);
+std::optional<Pixels> decodePicture(std::string_view bytes, int longestSide = PixelSize::longestSide);
 std::optional<Pixels> readPicture(const std::string& path);
 std::optional<Pixels> readJpegAtLevel(const std::string& path, int level);  // quicker than reading and halving it
 std::optional<PixelSize> readPictureSize(const std::string& path);          // from its header alone

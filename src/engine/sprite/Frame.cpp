@@ -12,7 +12,8 @@ FrameRef Frame::fromPixels(Pixels pixels, std::string name) {
 }
 
 FrameRef Frame::fromBytes(std::string_view pngOrJpeg, std::string name) {
-    auto pixels = decodePicture(pngOrJpeg);
+    constexpr int longestSide = 2048;  // a few bytes can unfold to a gigabyte
+    auto pixels = decodePicture(pngOrJpeg, longestSide);
     return pixels ? fromPixels(std::move(*pixels), std::move(name)) : nullptr;
 }
 

@@ -18,7 +18,8 @@ class Frame {
 public:
     static FrameRef fromImage(ImageRef image, std::string name = "");
     static FrameRef fromPixels(Pixels pixels, std::string name = "");
-    static FrameRef fromBytes(std::string_view pngOrJpeg, std::string name = "");  // null when they are no picture
+    // What a server has sent; null when that is no picture, or larger than a screen needs.
+    static FrameRef fromBytes(std::string_view pngOrJpeg, std::string name = "");
 
     // Other frames on the same pixels.
     FrameRef part(const Rect& rect) const;  // of the untrimmed box, from its lower left corner

@@ -13,12 +13,18 @@ namespace engine {
 // frame reach the file together or not at all. Main thread only.
 class Store : public Service<Store> {
 public:
-    // How the save was found. In the last two cases nothing of this run is saved.
+    // Of the file and of what the game keeps in it. Raise it when an older game would lose something of a newer save,
+    // such as a new item: that game then leaves the save alone.
+    static constexpr int saveFormat = 1;
+
+    // How the save was found. From `inUse` on, nothing of this run is saved.
     enum class Found {
         sound,       // or new
         recovered,   // damaged or missing: the copy stands in for what was lost
         incomplete,  // damaged, and no copy could stand in
         inUse,       // another game runs with it
+        newer,       // a later format
+        forbidden,   // the user may not read and write it
         unreachable
     };
 

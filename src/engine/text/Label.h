@@ -29,6 +29,7 @@ public:
     int lineCount() const { return layout().lineCount; }
     float lineHeight() const { return layout().lineHeight; }
     float shownFontSize() const { return layout().fontSize; }
+    Rect cell(int index) const { return layout().cells.at(index); }  // of one letter
 
     const TextStyle& style() const { return style_; }
     void setStyle(const TextStyle& style);

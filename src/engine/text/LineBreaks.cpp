@@ -33,9 +33,11 @@ bool isKatakana(char32_t c) { return c >= U'ァ' && c <= U'ヿ'; }
 bool isKana(char32_t c) { return isHiragana(c) || isKatakana(c); }
 bool isKanji(char32_t c) { return (c >= 0x4e00 && c <= 0x9fff) || c == U'々'; }
 
-bool leavesStrayLetter(std::u32string_view text, size_t at) {
-    const std::u32string_view rest = text.substr(at, text.find(U'\n', at) - at);
-    return isCjk(text[at]) && rest.find_first_not_of(neverFirst, 1) == rest.npos;
+// Where the letters begin that end the paragraph and may not begin a line.
+size_t closingMarks(std::u32string_view text, size_t paragraph) {
+    size_t begin = std::min(text.find(U'\n', paragraph), text.size());
+    while (begin > paragraph && isAmong(text[begin - 1], neverFirst)) --begin;
+    return begin;
 }
 
 // Japanese has no blanks, but its endings and particles are hiragana: a phrase begins where they stop.
@@ -54,20 +56,38 @@ bool beginsPhrase(std::u32string_view text, size_t at) {
     return isKanji(before) && isKatakana(letter);
 }
 
+bool followsPause(std::u32string_view text, size_t at) {
+    const size_t last = text.find_last_not_of(U" ", at - 1);
+    return last != text.npos && isAmong(text[last], U".,;:!?，。、；：！？…」』”");
+}
+
 struct Break {
     size_t end, next;
     bool cutsWord = false;
 };
 
-Break findBreak(std::u32string_view text, std::span<const float> advances, size_t begin, float maxWidth) {
-    const bool isJapanese = std::ranges::any_of(text, isKana);
+// What is the same for all lines of a paragraph is found once: a text may have as many lines as letters.
+struct Paragraph {
+    bool isJapanese, atPauses;
+    size_t closingMarks;
+
+    bool leavesStrayLetter(std::u32string_view text, size_t at) const {
+        return isCjk(text[at]) && at + 1 >= closingMarks;
+    }
+    bool breaksWell(std::u32string_view text, size_t at) const {
+        return atPauses ? followsPause(text, at) : !isJapanese || beginsPhrase(text, at);
+    }
+};
+
+Break findBreak(std::u32string_view text, std::span<const float> advances, size_t begin, float maxWidth,
+                const Paragraph& paragraph) {
     size_t allowed = begin, good = begin;
     float width = 0;
     for (size_t i = begin; i < text.size(); ++i) {
         if (text[i] == U'\n') return {i, i + 1};
-        if (i > begin && mayBreakBetween(text[i - 1], text[i]) && !leavesStrayLetter(text, i)) {
+        if (i > begin && mayBreakBetween(text[i - 1], text[i]) && !paragraph.leavesStrayLetter(text, i)) {
             allowed = i;
-            if (!isJapanese || beginsPhrase(text, i)) good = i;
+            if (paragraph.breaksWell(text, i)) good = i;
         }
         width += advances[i];
         if (maxWidth <= 0 || width <= maxWidth + roundingSlack || i == begin || isBlank(text[i])) continue;
@@ -82,10 +102,12 @@ Break findBreak(std::u32string_view text, std::span<const float> advances, size_
 
 }  // namespace
 
-std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth) {
+std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth, bool atPauses) {
     std::vector<Line> lines;
+    Paragraph paragraph{std::ranges::any_of(text, isKana), atPauses, closingMarks(text, 0)};
     for (size_t begin = 0; !text.empty() && begin <= text.size();) {
-        auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth);
+        if (begin > 0 && text[begin - 1] == U'\n') paragraph.closingMarks = closingMarks(text, begin);
+        auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth, paragraph);
         float width = std::accumulate(advances.begin() + begin, advances.begin() + end, 0.f);
         // Blanks may hang over the edge; they do not count there.
         while (maxWidth > 0 && width > maxWidth && end > begin && isBlank(text[end - 1])) width -= advances[--end];

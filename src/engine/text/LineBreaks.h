@@ -15,6 +15,8 @@ struct Line {
 // Breaks at "\n" and, to stay within `maxWidth` (0: any), at blanks, after hyphens and beside CJK characters.
 // Closing punctuation does not begin a line, nor does opening punctuation end one. An empty text has no line.
 // Text with kana breaks between phrases only, and no CJK letter is left alone on the last line.
-std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth);
+// `atPauses`, which reads best but rarely fits, it breaks behind punctuation only.
+std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth,
+                             bool atPauses = false);
 
 }  // namespace engine

@@ -43,6 +43,27 @@ Block fit(std::u32string_view text, const TextMetrics& metrics, const TextStyle&
     return block;
 }
 
+// Lines that end at a pause, or are of much the same length, read better than full ones with a stray word below.
+// Their number stays.
+void evenOut(Block& block, std::u32string_view text, float boxWidth) {
+    const size_t count = block.lines.size();
+    if (boxWidth <= 0 || count < 2 || std::ranges::any_of(block.lines, &Line::cutsWord)) return;
+    const auto tryWidth = [&](float width, bool atPauses) {
+        std::vector<Line> lines = breakLines(text, block.advances, width, atPauses);
+        if (lines.size() != count || std::ranges::any_of(lines, &Line::cutsWord)) return false;
+        block.lines = std::move(lines);
+        return true;
+    };
+    if (!tryWidth(boxWidth, true)) {
+        float tooNarrow = boxWidth / 2, enough = boxWidth;
+        while (enough - tooNarrow > block.fontSize) {
+            const float width = (tooNarrow + enough) / 2;
+            (tryWidth(width, false) ? enough : tooNarrow) = width;
+        }
+    }
+    block.size.w = std::ranges::max(block.lines, {}, &Line::width).width;
+}
+
 // How much of the spare room lies before the text: none, half or all.
 template <class Alignment>
 float shareBefore(Alignment alignment) {
@@ -52,7 +73,8 @@ float shareBefore(Alignment alignment) {
 }  // namespace
 
 TextLayout layOutText(std::u32string_view text, const TextMetrics& metrics, const TextStyle& style) {
-    const Block block = fit(text, metrics, style);
+    Block block = fit(text, metrics, style);
+    evenOut(block, text, style.box.w);
     const float rim = text.empty() ? 0 : style.outline.width;
     const Vec2 margin{style.box.w > 0 ? 0 : rim, style.box.h > 0 ? 0 : rim};
     const Size room{style.box.w > 0 ? style.box.w : block.size.w, style.box.h > 0 ? style.box.h : block.size.h};

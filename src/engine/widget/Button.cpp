@@ -83,4 +83,15 @@ void Button::setState(State state) {
     if (state != state_) stateChanged(std::exchange(state_, state));
 }
 
+bool pressWayOut(Node& screen) {
+    Button* way = nullptr;
+    screen.visitFromFront([&](Node& node) {
+        auto* button = dynamic_cast<Button*>(&node);
+        if (button && button->isWayOut && isReached(*button, screen)) way = button;
+        return way != nullptr;
+    });
+    if (way) way->notify(way->onClick, *way);
+    return way;
+}
+
 }  // namespace engine

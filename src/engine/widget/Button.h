@@ -20,6 +20,7 @@ public:
     static Ref<Button> files(std::string_view normal, std::string_view pressed = "", std::string_view disabled = "");
 
     std::function<void(Button& sender)> onClick;
+    bool isWayOut = false;  // of its window: the back key presses it
 
     void setPictures(std::string_view normal, std::string_view pressed = "", std::string_view disabled = "",
                      PictureSource source = PictureSource::frame);
@@ -46,11 +47,16 @@ protected:
     void touchCancelled(const Touch& touch) override;
 
 private:
+    friend bool pressWayOut(Node& screen);
+
     void setState(State state);
 
     FrameRef pictures_[3];
     State state_ = State::normal;
     std::optional<int> finger_;
 };
+
+// Clicks the front-most way out that a finger could press; false where there is none.
+bool pressWayOut(Node& screen);
 
 }  // namespace engine

@@ -11,6 +11,7 @@ namespace {
 
 constexpr float caretWidth = 2;
 constexpr double blinkSeconds = 0.5;
+constexpr uint8_t selectionOpacity = 70;
 
 std::u32string printable(std::string_view text) {
     std::u32string letters = decodeUtf8(text).value_or(U"");
@@ -35,15 +36,14 @@ TextField::TextField(Size size, std::string_view font, float fontSize)
 std::string TextField::text() const { return encodeUtf8(letters_); }
 
 void TextField::setText(std::string_view text) {
-    letters_ = printable(text);
-    const size_t offered = letters_.size();
-    if (maxLength > 0) letters_ = letters_.substr(0, maxLength);
-    for (; maxWidth > 0; letters_.pop_back()) {
-        label_->setText(encodeUtf8(letters_));
-        if (letters_.empty() || label_->size().w <= maxWidth) break;
-    }
-    full_ = letters_.size() < offered;
-    composing_.clear();
+    letters_.clear();
+    full_ = false;
+    moveCaret(0);
+    insert(printable(text));
+}
+
+void TextField::selectAll() {
+    selected_ = true;
     refresh();
 }
 
@@ -71,39 +71,82 @@ bool TextField::focused() const {
 }
 
 void TextField::handle(const Event& event) {
+    const std::u32string before = letters_;
     if (event.kind == Event::Kind::text) {
-        composing_.clear();
-        full_ ? refresh() : edit(letters_ + printable(event.text));
+        insert(printable(event.text));
     } else if (event.kind == Event::Kind::composing) {
-        composing_ = encodeUtf8(printable(event.text));
+        if (selected_ && !event.text.empty()) erase(0);
+        composing_ = printable(event.text);
         refresh();
     } else if (event.kind == Event::Kind::key && composing_.empty()) {  // else the key is the input method's
         pressed(event.key);
     }
-}
-
-void TextField::pressed(Key key) {
-    if (key == Key::enter) notify(onEnter);
-    if (key == Key::back) notify(onBack);
-    if (key == Key::backspace && !letters_.empty()) edit(letters_.substr(0, letters_.size() - 1));
-}
-
-void TextField::edit(std::u32string letters) {
-    const std::u32string before = letters_;
-    setText(encodeUtf8(letters));
     if (letters_ != before) notify(onChange);
 }
 
+void TextField::pressed(Key key) {
+    const int end = int(letters_.size());
+    switch (key) {
+    case Key::enter: return notify(onEnter);
+    case Key::back: return notify(onBack);
+    case Key::backspace: return erase(caret_ - 1);
+    case Key::erase: return erase(caret_);
+    case Key::left: return moveCaret(selected_ ? 0 : caret_ - 1);
+    case Key::right: return moveCaret(selected_ ? end : caret_ + 1);
+    case Key::home: return moveCaret(0);
+    case Key::end: return moveCaret(end);
+    case Key::selectAll: return selectAll();
+    }
+}
+
+void TextField::moveCaret(int to) {
+    caret_ = std::clamp(to, 0, int(letters_.size()));
+    selected_ = false;
+    refresh();
+}
+
+void TextField::insert(std::u32string_view letters) {
+    composing_.clear();
+    if (selected_ && !letters.empty()) erase(0);
+    for (const char32_t letter : letters) {
+        std::u32string longer = letters_;
+        longer.insert(caret_, 1, letter);
+        full_ = full_ || !fits(longer);
+        if (full_) break;
+        letters_ = std::move(longer);
+        ++caret_;
+    }
+    refresh();
+}
+
+void TextField::erase(int letter) {
+    if (selected_) letters_.clear();
+    if (letter >= 0 && letter < int(letters_.size())) letters_.erase(letter, 1);
+    full_ = false;
+    moveCaret(std::max(letter, 0));
+}
+
+bool TextField::fits(const std::u32string& letters) {
+    if (maxLength > 0 && int(letters.size()) > maxLength) return false;
+    if (maxWidth <= 0) return true;
+    label_->setText(encodeUtf8(letters));
+    return label_->size().w <= maxWidth;
+}
+
 void TextField::refresh() {
-    label_->setText(text());
-    typedWidth_ = label_->size().w;
-    label_->setText(text() + composing_);
-    // The end of a long text stays in sight.
-    label_->position = {std::min(0.f, size_.w - caretWidth - label_->size().w), size_.h / 2};
+    std::u32string shown = letters_;
+    shown.insert(caret_, composing_);
+    label_->setText(encodeUtf8(shown));
+    // The caret stays in sight, and no room is left free behind a long text.
+    const float room = size_.w - caretWidth, caret = before(caret_ + composing_.size());
+    const float start = std::clamp(label_->position.x, -caret, room - caret);
+    label_->position = {std::clamp(start, std::min(0.f, room - label_->size().w), 0.f), size_.h / 2};
     caretOn_ = true;
     cancel(blink_);
     if (focused()) blink_ = every(blinkSeconds, [this](float) { caretOn_ = !caretOn_; });
 }
+
+float TextField::before(size_t letter) const { return letter == 0 ? 0 : label_->cell(int(letter) - 1).right(); }
 
 void TextField::draw(DrawList& list, const Transform& world) const {
     list.pushClip(world.bounds({{}, size_}));
@@ -111,9 +154,11 @@ void TextField::draw(DrawList& list, const Transform& world) const {
     label_->paint(list, world);
     if (focused()) {
         const float height = label_->style().fontSize * 1.1f, bottom = (size_.h - height) / 2;
-        const float typedEnd = label_->position.x + typedWidth_, end = label_->position.x + label_->size().w;
-        if (!composing_.empty()) list.solid({typedEnd, bottom - 2, end - typedEnd, 1}, world, tint());
-        if (caretOn_) list.solid({end, bottom, caretWidth, height}, world, tint());
+        const float start = label_->position.x, caret = start + before(caret_ + composing_.size());
+        if (!composing_.empty())
+            list.solid({start + before(caret_), bottom - 2, caret - start - before(caret_), 1}, world, tint());
+        if (selected_) list.solid({start, bottom, label_->size().w, height}, world, {color, selectionOpacity});
+        if (caretOn_ && !selected_) list.solid({caret, bottom, caretWidth, height}, world, tint());
     }
     list.popClip();
 }
@@ -121,6 +166,10 @@ void TextField::draw(DrawList& list, const Transform& world) const {
 Take TextField::touchBegan(const Touch& touch) {
     if (!accepts(touch)) return Take::no;
     focus();
+    const float at = toLocal(touch.position).x - label_->position.x;
+    int letter = 0;
+    while (letter < int(letters_.size()) && label_->cell(letter).middle().x < at) ++letter;
+    if (composing_.empty()) moveCaret(letter);
     return taken();
 }
 

@@ -7,7 +7,7 @@
 namespace engine {
 
 // One line that the player types, also through an input method. It draws its letters and its caret in `color`,
-// and no background. A tap gives it the keyboard.
+// and no background. A tap gives it the keyboard, and puts the caret there.
 class TextField : public Widget {
 public:
     TextField(Size size, std::string_view font, float fontSize);
@@ -18,6 +18,7 @@ public:
 
     std::string text() const;
     void setText(std::string_view text);
+    void selectAll();
 
     void focus();  // outside the scene: as soon as it enters
     void blur();
@@ -37,15 +38,19 @@ private:
 
     void handle(const Event& event);
     void pressed(Key key);
-    void edit(std::u32string letters);
+    void moveCaret(int to);
+    void insert(std::u32string_view letters);
+    void erase(int letter);
+    bool fits(const std::u32string& letters);
     void refresh();
+    float before(size_t letter) const;  // the width of the letters before that one
 
     const Size size_;
     const Ref<Label> label_;
-    std::u32string letters_;
-    std::string composing_;
-    float typedWidth_ = 0;  // without what is being composed
-    bool full_ = false;     // a letter did not fit: narrower ones that follow it must not slip in
+    std::u32string letters_, composing_;
+    int caret_ = 0;          // letters before it
+    bool selected_ = false;  // all of them: what is typed takes their place
+    bool full_ = false;      // a letter did not fit: narrower ones that follow it must not slip in
     bool focusOnEntry_ = false, caretOn_ = true;
     Timer blink_;
 };

@@ -33,4 +33,7 @@ private:
     bool hasLeft_ = false;
 };
 
+// Whether a finger on the middle of that node would come to it, past all that the screen shows in front.
+bool isReached(const Node& node, Node& screen);
+
 }  // namespace engine

@@ -1,7 +1,9 @@
 #include "engine/window/InputTranslator.h"
 
+#include <SDL_clipboard.h>
 #include <SDL_events.h>
 
+#include <memory>
 #include <utility>
 
 namespace engine {
@@ -20,14 +22,29 @@ std::optional<Event> wheelEvent(const SDL_MouseWheelEvent& wheel, Vec2 pointer) 
 }
 
 std::optional<Key> keyOf(const SDL_Keysym& symbol) {
+    if (symbol.mod & KMOD_CTRL) return symbol.sym == SDLK_a ? std::optional(Key::selectAll) : std::nullopt;
     switch (symbol.sym) {
     case SDLK_ESCAPE:
     case SDLK_AC_BACK: return Key::back;
     case SDLK_RETURN:
     case SDLK_KP_ENTER: return symbol.mod & KMOD_ALT ? std::nullopt : std::optional(Key::enter);
     case SDLK_BACKSPACE: return Key::backspace;
+    case SDLK_DELETE: return Key::erase;
+    case SDLK_LEFT: return Key::left;
+    case SDLK_RIGHT: return Key::right;
+    case SDLK_HOME: return Key::home;
+    case SDLK_END: return Key::end;
     default: return {};
     }
+}
+
+bool asksToPaste(const SDL_KeyboardEvent& key) {
+    return key.type == SDL_KEYDOWN && key.keysym.sym == SDLK_v && key.keysym.mod & KMOD_CTRL;
+}
+
+std::string clipboard() {
+    const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
 }
 
 }  // namespace
@@ -82,11 +99,12 @@ std::optional<Event> InputTranslator::finger(const SDL_Event& event, const Lette
 
 // Keys count when they are released, and not at all when the input method took their press.
 std::optional<Event> InputTranslator::key(const SDL_Event& event) {
+    if (typing_ && !composing_ && asksToPaste(event.key)) return Event{.kind = Kind::text, .text = clipboard()};
     const auto key = keyOf(event.key.keysym);
     if (!key || composing_ || (*key != Key::back && !typing_)) return {};
     const bool down = event.type == SDL_KEYDOWN;
-    // Backspace repeats while it is held.
-    if (*key == Key::backspace) return down ? std::optional(keyEvent(*key)) : std::nullopt;
+    // Those that edit repeat while they are held.
+    if (*key != Key::back && *key != Key::enter) return down ? std::optional(keyEvent(*key)) : std::nullopt;
     if (std::exchange(pressed_, down ? key : std::nullopt) != key || down) return {};
     return keyEvent(*key);
 }

@@ -51,11 +51,29 @@ PixelSize screenSize(int (*measure)(int, SDL_Rect*), Size fallback) {
     return {bounds.w, bounds.h};
 }
 
-View viewFor(const Window::Options& options) {
+// The screen on which it was left may be gone.
+bool isOnAScreen(const WindowPlace& place) {
+    const SDL_Point top{place.x + place.size.width / 2, place.y};
+    for (int screen = 0; screen < SDL_GetNumVideoDisplays(); ++screen) {
+        SDL_Rect bounds{};
+        if (SDL_GetDisplayUsableBounds(screen, &bounds) == 0 && SDL_PointInRect(&top, &bounds)) return true;
+    }
+    return false;
+}
+
+WindowPlace firstPlace(const Window::Options& options) {
+    WindowPlace place{.x = SDL_WINDOWPOS_CENTERED, .y = SDL_WINDOWPOS_CENTERED, .fullScreen = options.fullScreen};
+    if (options.place && !options.size && !options.fullScreen) {
+        if (isOnAScreen(*options.place)) return *options.place;
+        place.size = place.shape = options.place->size;
+        return place;
+    }
     const PixelSize design{int(options.design.w), int(options.design.h)};
-    const PixelSize shape =
-        options.size.value_or(options.fullScreen ? screenSize(SDL_GetDisplayBounds, options.design) : design);
-    return View::fit(shape.width, shape.height, options.design);
+    place.shape = options.size.value_or(options.fullScreen ? screenSize(SDL_GetDisplayBounds, options.design) : design);
+    const Size points = View::fit(place.shape.width, place.shape.height, options.design).size;
+    const PixelSize room = screenSize(SDL_GetDisplayUsableBounds, options.design);
+    place.size = options.size.value_or(firstWindowSize(points, room));  // also for after the full screen
+    return place;
 }
 
 bool asksForFullScreen(const SDL_Event& event) {
@@ -94,15 +112,14 @@ public:
         if (!started_ || !hasScreen()) return refuse("there is no display");
         quitOnHangUp();
 
-        view_ = viewFor(options);
-        const PixelSize room = screenSize(SDL_GetDisplayUsableBounds, options.design);
-        const PixelSize size =
-            options.size.value_or(firstWindowSize(view_.size, room));  // also for after the full screen
+        place_ = firstPlace(options);
+        view_ = View::fit(place_.shape.width, place_.shape.height, options.design);
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
-                             (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-        window_ = SDL_CreateWindow(options.name.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width,
-                                   size.height, flags);
+                             (place_.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) |
+                             (place_.maximised ? SDL_WINDOW_MAXIMIZED : 0);
+        const PixelSize size = place_.size;
+        window_ = SDL_CreateWindow(options.name.c_str(), place_.x, place_.y, size.width, size.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
         if (!context_) return refuse(SDL_GetError());
 
@@ -161,7 +178,7 @@ public:
 
     News poll() override {
         constexpr int idleMilliseconds = 1000;
-        if (!std::exchange(onScreen_, true)) SDL_ShowWindow(window_);
+        if (!std::exchange(onScreen_, true)) showWindow();
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
         std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));
         News news;
@@ -181,6 +198,7 @@ public:
     }
 
     void minimise() override { SDL_MinimizeWindow(window_); }
+    const WindowPlace& place() const override { return place_; }
 
 private:
     bool minimised() const { return SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED; }
@@ -192,12 +210,31 @@ private:
         return {view_, size};
     }
 
+    // The desktop puts its frame where the window was asked for, and the window below: only then is the place known.
+    void showWindow() {
+        const WindowPlace wanted = place_;
+        SDL_ShowWindow(window_);
+        if (!wanted.maximised && !wanted.fullScreen) SDL_SetWindowPosition(window_, wanted.x, wanted.y);
+    }
+
+    void notePlace() {
+        const Uint32 flags = SDL_GetWindowFlags(window_);
+        if (flags & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) return;
+        place_.maximised = flags & SDL_WINDOW_MAXIMIZED;
+        place_.fullScreen = flags & SDL_WINDOW_FULLSCREEN;
+        SDL_GetWindowSize(window_, &place_.shape.width, &place_.shape.height);
+        if (place_.maximised || place_.fullScreen) return;
+        place_.size = place_.shape;
+        SDL_GetWindowPosition(window_, &place_.x, &place_.y);
+    }
+
     void switchFullScreen() {
         const bool full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN;
         SDL_SetWindowFullscreen(window_, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
     }
 
     void windowChanged(const SDL_WindowEvent& change) {
+        notePlace();
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
         if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(resized_ = Steady::now());
     }
@@ -208,6 +245,7 @@ private:
         pace_.setScreen(mode.refresh_rate, SDL_GL_GetSwapInterval() != 0);
     }
 
+    WindowPlace place_;
     View view_, frame_;  // as the game lays it out, and as it is painted
     PixelSize most_ = mostOnGpu;
     Steady::time_point resized_;

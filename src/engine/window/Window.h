@@ -8,6 +8,7 @@
 #include "engine/draw/Display.h"
 #include "engine/input/Event.h"
 #include "engine/scene/View.h"
+#include "engine/window/WindowPlace.h"
 
 namespace engine {
 
@@ -19,8 +20,9 @@ public:
         std::string name;     // of the view; the title until one is set
         std::string program;  // the class by which the desktop knows the window
         Size design;
-        std::optional<PixelSize> size;  // else one that suits the screen
+        std::optional<PixelSize> size;
         bool fullScreen = false;
+        std::optional<WindowPlace> place;  // as it was left; without any of the three it suits the screen
     };
     // What has happened since the last poll, and how the window stands now.
     struct News {
@@ -39,6 +41,7 @@ public:
     // The mouse is finger 0, fingers on a touch screen count from 1.
     virtual News poll() = 0;
     virtual void minimise() = 0;
+    virtual const WindowPlace& place() const = 0;
 };
 
 }  // namespace engine

@@ -1,10 +1,10 @@
 #include "map/gimmicks/GoodGimmick.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "foundation/Chance.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
@@ -48,8 +48,8 @@ Place usualPlaceOf(int picture) {
 
 Vec2 pointOf(Place place) {
     if (place == atLeft) return {hudArea().x + besideTheNews, Game::SCREEN_CENTER.y + 100};
-    if (place == lowerRight) return {Game::SCREEN_SAFE_RIGHT - 200, 200};  // beside the present button
-    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};       // between the balloon and the circus
+    if (place == lowerRight) return {hudArea().right() - 200, 200};   // beside the present button
+    return {Game::SCREEN_CENTER.x + 190, Game::SCREEN_SIZE.h - 200};  // between the balloon and the circus
 }
 
 void addSparkle(Node& button, Vec2 share, double delay) {
@@ -66,9 +66,7 @@ const char* GoodGimmick::timeKey() const {
     return gimmickKind_ == Kind::happy ? saveKey::happyTime : saveKey::santaTime;
 }
 
-bool GoodGimmick::isDue() const {
-    return Clock::get().now() - DataManager::get().loadData(timeKey(), int64_t{0}) > secondsBetween;
-}
+bool GoodGimmick::isDue() const { return secondsSince(timeKey()) > secondsBetween; }
 
 void GoodGimmick::showGoodGimmick() {
     GameManager& game = GameManager::get();
@@ -147,7 +145,7 @@ void GoodGimmick::gimmickBtnCallback(int picture) {
     hideGoodGimmick();
     DataManager& data = DataManager::get();
     data.saveData(saveKey::gimmicksTapped, data.loadData(saveKey::gimmicksTapped, int64_t{0}) + 1);
-    data.saveData(timeKey(), Clock::get().now());
+    saveMoment(timeKey());
 }
 
 void GoodGimmick::eventGimmickBtnCallback() {
@@ -159,7 +157,7 @@ void GoodGimmick::eventGimmickBtnCallback() {
     count->run(together(moveBy(1, {0, 10}), sequence(wait(0.7), fadeOut(0.3), removeSelf())));
     sendFlying("xmas_ticket.png", {Game::SCREEN_SIZE.w - 50, 100});
     hideGoodGimmick();
-    DataManager::get().saveData(timeKey(), Clock::get().now());
+    saveMoment(timeKey());
 }
 
 void GoodGimmick::sendFlying(std::string_view prize, Vec2 to) {

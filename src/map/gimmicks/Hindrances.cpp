@@ -1,8 +1,7 @@
 // A bad gimmick strikes the area from time to time, and lasts until its figures are tapped away or a facility bans it.
 
-#include "engine/core/Clock.h"
 #include "foundation/CheckingManager.h"
-#include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "services/AudioManager.h"
@@ -15,7 +14,7 @@ namespace {
 
 constexpr int secondsUntilMissionsCount = 300, secondsBetween = 900;
 
-int64_t secondsSinceStamp() { return Clock::get().now() - std::atoll(CheckingManager::get().badGimmickTime.c_str()); }
+int64_t secondsSinceStamp() { return secondsSince(std::atoll(CheckingManager::get().badGimmickTime.c_str())); }
 
 // Unless another one waits already.
 void askForTutorial(int id) {
@@ -26,9 +25,8 @@ void askForTutorial(int id) {
 }  // namespace
 
 void MainLayer::stampBadGimmickTime() {
-    std::string& time = CheckingManager::get().badGimmickTime;
-    time = std::to_string(Clock::get().now());
-    DataManager::get().saveData(CheckingManager::badGimmickTimeKey, time);
+    saveMoment(CheckingManager::badGimmickTimeKey);
+    CheckingManager::get().reload();
 }
 
 bool MainLayer::hasFreeTile() const { return !map_->crowd.streets.freeTiles().empty(); }

@@ -2,6 +2,7 @@
 
 #include <span>
 
+#include "catalogue/Rows.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Shop.h"
@@ -92,7 +93,8 @@ bool offersMaterials(const Build& build) {
     const Item item = build.getItem();
     if (build.isRiver() || takesAnyMaterial(item)) return true;
     const MenuRow* row = menuRowOf(item);
-    if (row && (row->neededCase == always || game.isBuySPCase(row->neededCase))) return true;
+    if (row && row->neededCase == always && !specialRows(game, row->menu).empty()) return true;
+    if (row && row->neededCase != always && game.isBuySPCase(row->neededCase)) return true;
 
     const auto owns = [&](std::span<const Item> hosts, int spCase) {
         return isIn(item, hosts) && game.isBuySPCase(spCase);

@@ -37,9 +37,12 @@ void leapUp(People& figure, FrameNames&) { glide(figure, 0.3, {0, 30}); }
 
 void duckDown(People& figure, FrameNames&) { glide(figure, 0.3, {0, -30}); }
 
-void hopAside(People& figure, FrameNames&) {
-    glide(figure, 0, {figure.body->mirrored ? -140 : 140, 80});
-    figure.body->mirrored = happens(50);
+// Of the kite, near its peg.
+void hangOnString(People& figure, FrameNames&) {
+    figure.displace();
+    figure.body->position = figure.actionTargetPos + Vec2{figure.actionTurned ? -50 : 50, -10};
+    figure.body->mirrored = !figure.actionTurned;
+    figure.resetEmoPos();
 }
 
 void rise(People& figure, FrameNames&) {

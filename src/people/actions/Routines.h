@@ -9,7 +9,7 @@ namespace routines {
 
 void leapUp(People&, FrameNames&);
 void duckDown(People&, FrameNames&);
-void hopAside(People&, FrameNames&);
+void hangOnString(People&, FrameNames&);
 void rise(People&, FrameNames&);
 void sink(People&, FrameNames&);
 void walkOffAndBack(People&, FrameNames&);

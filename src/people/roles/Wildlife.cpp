@@ -12,6 +12,8 @@ namespace {
 constexpr int firstBeetle = rhinocerosBeetle.kind, cicada = summerCicada.kind, firstDragonfly = redDragonfly.kind;
 constexpr int insectFrameShift = 8;  // from an insect's kind to the number in its frames
 
+constexpr float lowestBranch = 186;  // of the giant fir tree
+
 constexpr Vec2 sapPlace{230, 190};
 constexpr Vec2 feedingPlaces[] = {{230, 190}, {250, 190}, {220, 170}, {250, 170}};
 
@@ -40,7 +42,7 @@ void peekOut(People& animal) {
     const FrameNames names = frameNames("action_animal_2_113_0%d.png", 1, 6);
     animal.show(names.front());
     animal.body->onTap = nullptr;
-    animal.body->position = {hostWidth(animal) / 2, animal.body->size().h / 2};
+    animal.body->position = {hostWidth(animal) / 2, lowestBranch + animal.body->size().h / 2};
     animal.play(sequence(wait(2), frames(names, 0.3)));
     animal.body->run(sequence(wait(2.3), moveBy(0, {0, 30}), wait(0.3), moveBy(0, {0, 50}), wait(1.2), hide()));
 }

@@ -33,8 +33,7 @@ int animalNumber(Figure who) {
 }
 
 bool hasBack(const Appearance& who) {
-    if (who.is({roofRunningSquirrel, roundLittleSparrow, whiteCabbageButterfly, firTreeOwl, wanderingFireSoul,
-                picnicBasketMother}) ||
+    if (who.is({roofRunningSquirrel, roundLittleSparrow, whiteCabbageButterfly, firTreeOwl, wanderingFireSoul}) ||
         who.isAfloat())
         return false;
     if (who.is(riverOtter.to(stripedReefFish)))

@@ -45,7 +45,7 @@ constexpr Pose poses[] = {
      .play = onceAndHold, .facing = asItIs, .pattern = "action_12_008_%02d.png", .shift = {20, -40}, .seconds = 4.8,
      .rest = 1.2, .when = inHolidayMood},
     {.id = {chalkDrawingGirl, 0}, .frames = upTo(4) + times(4, {3, 4}) + FrameNumbers{4, 3, 2, 1}, .facing = asItIs},
-    {.id = {chalkDrawingGirl, 9}, .facing = asItIs, .seconds = 4.5, .rest = 1.5, .routine = hopAside},
+    {.id = {chalkDrawingGirl, 9}, .facing = asItIs, .seconds = 4.5, .rest = 1.5, .routine = hangOnString},
     {.id = {chalkDrawingGirl, 13}, .frames = upTo(6) + times(5, {5, 6}), .play = once},
     {.id = {freshLaundryMother, 6}, .play = once, .delay = 1, .pattern = "action_7_009_%02d.png", .when = inVariant},
     {.id = {freshLaundryMother, 6}, .play = once, .delay = 1},

@@ -13,6 +13,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "platform/Address.h"
+#include "platform/CommonFunction.h"
 #include "platform/desktop/DesktopDialogs.h"
 
 using namespace engine;
@@ -44,6 +45,9 @@ bool invitesNowhere(const DeviceCall& alert) {
     return !link.empty() && isPlaceholderAddress(link);
 }
 
+// Only their networks would use the player's consent.
+bool hasAds() { return !Settings::get().text("ads.key").empty(); }
+
 }  // namespace
 
 DesktopDevice::DesktopDevice(Launcher launch) : launch_(launch), notifications_(launch) {
@@ -59,6 +63,10 @@ DesktopDevice::DesktopDevice(Launcher launch) : launch_(launch), notifications_(
 Value DesktopDevice::call(const DeviceCall& call) {
     const std::string& method = call.method;
     if (method == "showAlert" && invitesNowhere(call)) return {};
+    if (method == "showUserConsentDialog" && !hasAds()) {
+        CommonFunction::onCommonCallback("UserConsent", "0");
+        return {};
+    }
     if (method == "openURL" || method == "showFB") {
         open(call.text(0));
     } else if (method == "showTwitterWithSearch") {
@@ -83,7 +91,7 @@ Value DesktopDevice::call(const DeviceCall& call) {
 // Addresses come from servers and translations too: any other scheme could start a program or read a file.
 void DesktopDevice::open(const std::string& address) {
     if (isPlaceholderAddress(address)) return sayThereIsNoAddress();
-    if (isWebAddress(address) || isMailAddress(address)) launch_({"xdg-open", address});
+    if (isWebAddress(address) || isMailAddress(address)) launch_({"xdg-open", withoutShellMarks(address)});
 }
 
 void DesktopDevice::search(std::string_view addressSetting, const std::string& words) {

@@ -41,7 +41,7 @@ DeviceDialog* DeviceDialog::find(std::string_view key) {
     if (!scene) return nullptr;
     for (const Ref<Node>& child : scene->children()) {
         auto* dialog = dynamic_cast<DeviceDialog*>(child.get());
-        if (dialog && dialog->content_.key == key) return dialog;
+        if (dialog && (key.empty() || dialog->content_.key == key)) return dialog;
     }
     return nullptr;
 }
@@ -78,6 +78,7 @@ float DeviceDialog::addButtons(Node& panel, float bottom) {
     }
     yes_ = panel.add(make<DialogButton>(content_.yes, DialogButton::Role::agree), right);
     yes_->onClick = [this](Button&) { agree(); };
+    yes_->isWayOut = content_.no.empty();
     return bottom + box.h;
 }
 
@@ -106,8 +107,10 @@ float DeviceDialog::addField(Node& panel, float bottom) {
     field_->onChange = [this] { yes_->setEnabled(!typed().empty()); };
     field_->onEnter = [this] { agree(); };
     field_->onBack = [this] { decline(); };
+    field_->setText(content_.text);
+    field_->selectAll();
     field_->focus();
-    yes_->setEnabled(false);
+    yes_->setEnabled(!typed().empty());
     return bottom + fieldBox.h;
 }
 

@@ -19,14 +19,15 @@ public:
         std::string key;  // one dialog at a time for each
         std::string title, message;
         bool asksText = false;  // shows a text field, with the message below it
+        std::string text;       // what stands in the field already
         std::string yes, no;    // captions; without `no` there is one button
         std::function<void(const std::string& typed)> onYes;
         std::function<void()> onNo;
     };
 
     static void show(Content content);
-    static void dismiss(std::string_view key);  // without an answer
-    static bool isShown(std::string_view key) { return find(key); }
+    static void dismiss(std::string_view key);                            // without an answer
+    static bool isShown(std::string_view key = "") { return find(key); }  // without a key, any
 
     bool init(Content content);
 

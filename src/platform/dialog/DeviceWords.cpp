@@ -7,16 +7,16 @@ namespace {
 // clang-format off
 constexpr DeviceWords allWords[] = {
     {"en", "Close", "OK", "Cancel", "Name",
-     "Picture saved", "The picture could not be saved", "Your best score", "Achievements",
+     "Picture saved", "The picture could not be saved", "Your best score", "T", "Achievements",
      "Not available", "This copy of the game has no address for it.", "Cannot write "},
     {"ja", "とじる", "OK", "キャンセル", "なまえ",
-     "画像を保存しました", "画像を保存できませんでした", "ベストスコア", "実績",
+     "画像を保存しました", "画像を保存できませんでした", "ベストスコア", "兆円", "実績",
      "利用できません", "このゲームには、宛先が設定されていません。", "書きこめません："},
     {"zh", "關閉", "確定", "取消", "名字",
-     "圖片已儲存", "無法儲存圖片", "你的最高紀錄", "成就",
+     "圖片已儲存", "無法儲存圖片", "你的最高紀錄", "兆", "成就",
      "無法使用", "這份遊戲還沒有設定對應的位址。", "無法寫入："},
     {"sh", "关闭", "确定", "取消", "名字",
-     "图片已保存", "无法保存图片", "你的最高纪录", "成就",
+     "图片已保存", "无法保存图片", "你的最高纪录", "兆", "成就",
      "无法使用", "这份游戏还没有设置对应的地址。", "无法写入："},
 };
 // clang-format on

@@ -5,7 +5,7 @@ struct DeviceWords {
     const char* language;
     const char *close, *ok, *cancel, *name;
     const char *pictureSaved, *pictureNotSaved;
-    const char *bestScore, *achievements;
+    const char *bestScore, *scoreUnit, *achievements;  // scores are whole trillions of money
     const char *notAvailable, *noAddress;
     const char* cannotWrite;  // a path follows
 };

@@ -21,6 +21,7 @@ constexpr uint8_t disabledOpacity = 110;
 
 bool DialogButton::init(const std::string& caption, Role role) {
     caption_ = caption;
+    isWayOut = role == Role::decline;
     const Shades& shades = role == Role::agree ? green : pink;
     plate_ = addPart(makePlate(box, box.h / 2,
                                {{0, dialogLook::line, dialogLook::line},

@@ -5,7 +5,6 @@
 #include "sprites/animations/Scripts.h"
 #include "sprites/frames/StillFrame.h"
 #include "sprites/guests/Townsfolk.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -14,14 +13,11 @@ namespace {
 struct Dancer {
     std::string_view frames;
     int frameCount;
-    int bookEntry;
 };
 
 // The last one only dances alone.
-constexpr Dancer dancers[] = {{"action_078_0{i}.png", 4, 75},
-                              {"action_079_0{i}.png", 3, 76},
-                              {"action_080_0{i}.png", 3, 77},
-                              {"action_3_015_0{i}.png", 2, none}};
+constexpr Dancer dancers[] = {
+    {"action_078_0{i}.png", 4}, {"action_079_0{i}.png", 3}, {"action_080_0{i}.png", 3}, {"action_3_015_0{i}.png", 2}};
 
 struct StableAnimal {
     std::string_view frames;
@@ -45,7 +41,6 @@ void addReader(Sprite& library, const Look& look, Vec2 seat, Flip flip) {
 
 void addDancer(Sprite& stage, const Look& look, int choices, Vec2 at) {
     const Dancer& dancer = dancers[dice(choices)];
-    if (dancer.bookEntry != none) GameManager::get().addBook(Book::people, dancer.bookEntry);
     const Loop loop{upTo(dancer.frameCount), 0.5};
     addPart(stage, look, {dancer.frames, loop, Night::lit, Flip::always, standing(at.x, at.y), 0, true});
 }

@@ -73,7 +73,8 @@ std::string areaShopPattern(const Look& look) {
     if (slot < 0) return "";
     const int picture = SP_SHOP_ORDER[slot - firstAreaSlot];
     if (picture == 29 && look.design == 3 && !look.night) return "shop_11_29_lv3_{f}_01.png";
-    const bool swapped = isIn(picture, std::array{19, 31, 32}) != turnsAroundAtNight(look);
+    const bool hasOtherLettersAtNight = look.area == 12;
+    const bool swapped = isIn(picture, std::array{19, 31, 32}) != (look.night && hasOtherLettersAtNight);
     return format("shop_%02d_%02d_%s_lv{d}{n}.png", look.area, picture, swapped ? "{F}" : "{f}");
 }
 
@@ -140,8 +141,4 @@ StillFrame stillFrameOf(const Look& asked) {
         return facing(look.within(row.items), look.night ? row.night : row.day);
     }
     return facing(look, patternByRule(look));
-}
-
-bool turnsAroundAtNight(const Look& look) {
-    return look.night && look.item.type == BuildType::shop && isAreaShop(look.item.number) && look.area == 12;
 }

@@ -11,6 +11,3 @@ struct StillFrame {
 };
 
 StillFrame stillFrameOf(const Look& look);
-
-// The two shops of one area face the other way at night, but only when they are built anew.
-bool turnsAroundAtNight(const Look& look);

@@ -108,14 +108,18 @@ void addFloater(Sprite& shell, const Look& look) {
 }
 
 void addAnglers(Sprite& pond, const Look& look) {
-    constexpr Vec2 near[] = {{530, 250}, {370, 190}}, far[] = {{285, 300}, {385, 340}};
+    struct Spot {
+        Vec2 at;
+        Flip flip = never;  // at the sides the rod would hang over the boards
+    };
+    constexpr Spot near[] = {{{530, 250}, always}, {{370, 190}}}, far[] = {{{285, 300}, always}, {{385, 340}}};
     const int first = dice(2), others = dice(2);
-    const std::pair<std::string_view, Vec2> anglers[] = {{"action_4_011_0{i}.png", near[first]},
+    const std::pair<std::string_view, Spot> anglers[] = {{"action_4_011_0{i}.png", near[first]},
                                                          {"action_4_102_0{i}.png", far[others]},
                                                          {"action_4_103_0{i}.png", far[1 - others]},
                                                          {"action_5_102_0{i}.png", near[1 - others]}};
-    for (const auto& [frames, at] : anglers)
-        addPart(pond, look, byChance(20, figure(frames, {{}, at}, scripted(angling))));
+    for (const auto& [frames, spot] : anglers)
+        addPart(pond, look, byChance(20, figure(frames, {{}, spot.at}, scripted(angling), spot.flip)));
 }
 
 void addNoodleEaters(Sprite& flume, const Look& look) {

@@ -3,22 +3,14 @@
 #include "engine/core/Format.h"
 #include "sprites/animations/Scripts.h"
 #include "sprites/guests/Guests.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 using enum Night;
 
-namespace {
-
-constexpr int firstBushEntry = 24, firstBushAnimal = 41;
-
-}  // namespace
-
 void addAnimalPair(Sprite& bush, const Look& look) {
     for (const Place& at : {standing(130, 120), standing(230, 90)}) {
-        const int which = dice(2);
-        GameManager::get().addBook(Book::animals, firstBushEntry + which);
-        addPart(bush, look, figure(format("animal_front_0%d_0{i}.png", firstBushAnimal + which), at, {upTo(2), 1}));
+        constexpr std::string_view animals[] = {"animal_front_041_0{i}.png", "animal_front_042_0{i}.png"};
+        addPart(bush, look, figure(animals[dice(2)], at, {upTo(2), 1}));
     }
 }
 

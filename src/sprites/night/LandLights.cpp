@@ -10,6 +10,7 @@ using namespace items;
 const AnimationRow groundLights[] = {
     {pastelNeonFloor,    {"mat_tile_12_{f}_ef.png"}},
     {terraceGrass,       {"mat_tile_a11_{f}_EF.png"}},
+    {glowingShore,       {"mat_tile_40_{f}_ef.png"}},
     {starlightFloor,     {"mat_tile_22_{f}_ef.png"}},
     {spiderWebFloor,     {"mat_tile_33_{f}_ef.png"}},
     {snowyBrickPath,     {"mat_tile_36_{f}_night.png"}},
@@ -33,7 +34,6 @@ const AnimationRow groundLights[] = {
     {smallLightFloor, {"mat_small_light_tile_ef_0{i}.png", {upTo(2), 0.3}}},
 
     // As bright as by day.
-    {glowingShore},
     {redDiscoFloor.to(yellowDiscoFloor)},
 };
 

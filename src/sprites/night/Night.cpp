@@ -1,6 +1,7 @@
 // The night switch, and the night looks that the map asks for.
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Sights.h"
 #include "sprites/night/NightLook.h"
 #include "sprites/night/NightOverlay.h"
 #include "sprites/scenery/Water.h"
@@ -19,15 +20,18 @@ struct LitTile {
 constexpr LitTile litTiles[] = {
     {12, "mat_tile_12_l.png", "mat_tile_12_l_ef.png"},
     {21, "mat_tile_a11_l.png", "mat_tile_a11_l_EF.png"},
+    {40, "mat_tile_40_l.png", "mat_tile_40_l_ef.png"},
 };
-constexpr int neverDarkTile = 40, beachTile = 2037;
+constexpr int beachTile = 2037;
 
 }  // namespace
 
 void GameManager::setNight() {
     nightMode = !nightMode;
     DataManager::get().saveData(saveKey::night, nightMode);
-    if (nightMode) missionAdd(86, -1, 1);
+    if (!nightMode) return;
+    missionAdd(86, -1, 1);
+    checkSights(*this);
 }
 
 void GameManager::nightBuild(Sprite* sprite, int type, int num, bool turn, const Action& running) {
@@ -35,7 +39,6 @@ void GameManager::nightBuild(Sprite* sprite, int type, int num, bool turn, const
 }
 
 void GameManager::nightTile(Sprite* sprite, int kind) {
-    if (kind == neverDarkTile) sprite->clear();
     if (kind == beachTile) sprite->setFrame(nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
     for (const LitTile& tile : litTiles) {
         if (tile.kind != kind) continue;

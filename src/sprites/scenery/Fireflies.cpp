@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
+#include "missions/Sights.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
@@ -9,9 +10,6 @@ using namespace engine;
 using namespace items;
 
 namespace {
-
-constexpr int leastGrasses = 6;
-constexpr int fireflyMission = 24, spiritEntry = 26;
 
 Sprite* addToSpirit(Sprite& grass, const Look& look, std::string_view frame, const Action& motion) {
     return addPart(grass, look, shining(figure(frame, offCentre(0, 50), {}, Flip::turned)), motion);
@@ -58,12 +56,7 @@ void addFirefly(Sprite& grass, const Look& look, bool big, double rest) {
 }  // namespace
 
 void tryFireflies(Sprite& plant, const Look& look) {
-    GameManager& game = GameManager::get();
-    if (!look.night || look.item != watersideGrass) return;
-    if (std::ranges::count(game.builds, watersideGrass, &Build::getItem) < leastGrasses || !happens(50)) return;
-    game.hideMissionAdd(fireflyMission, false);
-    game.addBook(Book::animals, spiritEntry);
-
+    if (look.item != watersideGrass || !attractsFireflies(GameManager::get()) || !happens(50)) return;
     const double rest = 1 + fraction();
     addSpirit(plant, look, rest);
     const int big = diceBetween(2, 5), small = diceBetween(5, 8);

@@ -1,7 +1,6 @@
 #include "sprites/animations/Scripts.h"
 #include "sprites/night/NightLook.h"
 #include "sprites/scenery/Ornaments.h"
-#include "town/GameManager.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -12,7 +11,6 @@ using namespace items;
 using enum Night;
 using enum Flip;
 
-constexpr int starLightMission = 37, tendedGraveMission = 55;
 constexpr Loop blink{upTo(2), 0.3}, slowBlink{upTo(2), 0.5}, twinkle{upTo(3), 0.3};
 
 constexpr Part dim(std::string_view frame, Flip flip = never) { return {frame, {}, dark, flip}; }
@@ -25,14 +23,7 @@ constexpr Part lights(std::string_view frames, Flip flip, const Loop& loop) {
 
 bool hasNoWall(const Look& look) { return look.design < 3; }
 
-void countStarLight(Sprite&, const Look&) {
-    GameManager& game = GameManager::get();
-    if (std::ranges::count(game.builds, starStreetLight, &Build::getItem) > 0)
-        game.hideMissionAdd(starLightMission, false);
-}
-
-void tendGrave(Sprite& tub, const Look& look) {
-    GameManager::get().hideMissionAdd(tendedGraveMission, false);
+void addCleanSouls(Sprite& tub, const Look& look) {
     if (look.night) addSouls(tub, look, "jp_tomb_ef_ghost_clean_0{i}.png", look.unit);
 }
 
@@ -121,9 +112,7 @@ const Fit pearls[] = {
 
 constexpr Part litFence = lights("mat_x_deco_fence_1_ef_back_0{i}.png", unturned, {upTo(4), 0.2});
 constexpr Part unlitFence = bright("mat_x_deco_fence_1.png", unturned);
-const Parts onFence = {
-    only(atNight, {"mat_x_deco_fence_1_ef_front_0{i}.png", {upTo(7), 0.3}, lit, never, centre, 5}),
-    {.routine = countStarLight}};
+const Parts onFence = {only(atNight, {"mat_x_deco_fence_1_ef_front_0{i}.png", {upTo(7), 0.3}, lit, never, centre, 5})};
 
 const Fit christmas[] = {
     {roundLeafTree,                           lights("mat_x_deco_tree_01_ef_0{i}.png", unturned, twinkle), {20, 1}},
@@ -193,8 +182,8 @@ const Fit charms[] = {
 };
 
 const Fit graveTub[] = {
-    {grayGravestone, dim("mat_jp_grave_gry_{f}_tub_clean.png"), {}, {{.routine = tendGrave}}},
-    {blackGravestone, dim("mat_jp_grave_blk_{f}_tub_clean.png"), {}, {{.routine = tendGrave}}},
+    {grayGravestone, dim("mat_jp_grave_gry_{f}_tub_clean.png"), {}, {{.routine = addCleanSouls}}},
+    {blackGravestone, dim("mat_jp_grave_blk_{f}_tub_clean.png"), {}, {{.routine = addCleanSouls}}},
     {twoTailedCat, dim("mat_nekomata_mike_clean.png", turned)},
 };
 

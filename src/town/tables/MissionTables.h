@@ -28,7 +28,7 @@ struct ExtraProduct {
 
 struct ShopMission {
     static constexpr int choice = -1;  // pays the percent of the chosen extra product
-    static constexpr int set = -2;     // pays by the items of a special set that stand in the area
+    static constexpr int set = -2;     // pays by the items of a special set, in all areas
 
     int shop;
     int kind;  // `choice`, `set`, or the income bonus in percent

@@ -31,9 +31,11 @@ void addConditionIfNext(Node& sea, const ChartedArea& charted, const Node& plate
     const int open = GameManager::get().progress.openAreaCount, level = 2 * open;
     if (!opensAs(charted, open + 1)) return;
     const std::string rank = LocalizedString("TOWN_RANK", {std::min(level, lastRankName)});
-    const std::string words = level < lastRankName
-                                  ? format(LocalizedString("AREA_UNLOCK_TEXT"), rank)
-                                  : format(LocalizedString("AREA_UNLOCK_TEXT_OVER"), rank, level - lastRankName + 1);
+    // The last areas lie behind others, so the words name them.
+    const std::string words = level < lastRankName ? format(LocalizedString("AREA_UNLOCK_TEXT"), rank)
+                                                   : format(LocalizedString("AREA_UNLOCK_TEXT_OVER"),
+                                                            LocalizedString("AREA_NAME", {areaOpenedAs(open + 1) - 1}),
+                                                            rank, level - lastRankName + 1);
     Sprite* panel = sea.add(Sprite::frame("area_open_conditions.png"), noteZ);
     panel->position = {plate.position.x, plate.bounds().top() + panel->middle().y - 10};
     panel->add(makeText(words, 20), panel->middle() + Vec2{28, 5})->fitInto({174, 45}, Align::left);
@@ -53,6 +55,7 @@ void addPearlBalloon(Node& sea, Vec2 at) {
     Sprite* icon = balloon->add(Sprite::frame(inLanguage("icon_harvestable.png")), balloon->middle() + Vec2{0, 8});
     SmartText* time = balloon->add(makeText("", 20), icon->position - Vec2{0, 3});
     time->setTextColor({hex("eb917b")});
+    GameManager::get().checkAllCombine();
     const auto refresh = [=](float) {
         GameManager& game = GameManager::get();
         icon->visible = game.canGetPearl(-1);
@@ -67,6 +70,7 @@ void addPearlBalloon(Node& sea, Vec2 at) {
 }  // namespace
 
 void AreaMenu::init(bool announce, std::function<void(int area)> onChoose) {
+    announces_ = announce;
     onChoose_ = std::move(onChoose);
     const TownProgress& progress = GameManager::get().progress;
     addBackdrop();
@@ -88,7 +92,7 @@ void AreaMenu::init(bool announce, std::function<void(int area)> onChoose) {
 void AreaMenu::createMiniAreaMenu(int area) {
     GameManager& game = GameManager::get();
     Node* sea = add(makeButton("bg_sea_zoom.png", {}), seaPlace, zoomedZ);  // takes the touches from the chart below
-    sea->add(makeButton("btn_back.png", whenAllowed(noArea, [sea] { sea->remove(); })), {55, sea->size().h - 55});
+    sea->add(makeWayOut("btn_back.png", whenAllowed(noArea, [sea] { sea->remove(); })), {55, sea->size().h - 55});
     addCheckBox(*sea, 115);
     for (const ChartedArea& charted : zoomedChart(area)) {
         // Asking in the area itself would count as telling its story.

@@ -11,6 +11,7 @@ class AreaMenu : public Dialog {
 public:
     // `announce` lets the newest area rise from its clouds, in place of telling what opens the next one.
     void init(bool announce, std::function<void(int area)> onChoose);
+    bool mayBeLeft() const override { return !announces_; }
 
 private:
     void createMiniAreaMenu(int area);
@@ -22,6 +23,7 @@ private:
 
     std::function<void()> whenAllowed(int area, std::function<void()> deed);
 
+    bool announces_ = false;
     std::function<void(int area)> onChoose_;
     std::vector<engine::Ref<engine::Node>> shownByCheckBox_;
 };

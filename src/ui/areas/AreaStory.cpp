@@ -5,6 +5,7 @@
 #include "kit/Guide.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/PromisedGold.h"
 #include "town/tables/ShortList.h"
 
 using namespace engine;
@@ -31,6 +32,7 @@ std::string pictureOf(int code) {
 void AreaStory::init(ShowGold showGold) {
     showGold_ = std::move(showGold);
     row_ = openingRankOf(GameManager::get().nowArea) - 2;
+    if (row_ == giftRow) promiseGold(giftGold);  // a story that is interrupted does not come again
     showPage();
 }
 
@@ -55,5 +57,5 @@ void AreaStory::showPage() {
     if (row_ != giftRow || page_ != giftPage) return;
     AudioManager::get().playSfx("RECEIVED_SEF");
     showGold_(guide.speaker->position, giftGold);
-    GameManager::get().addGold(giftGold);
+    payPromisedGold();
 }

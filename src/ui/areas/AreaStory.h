@@ -5,7 +5,7 @@
 #include "kit/Dialog.h"
 
 // What the family says on its first visit to the area on show: a page for each tap. It has the screen's coordinates.
-class AreaStory : public Dialog {
+class AreaStory : public Message {
 public:
     using ShowGold = std::function<void(engine::Vec2 from, int gold)>;
 

@@ -28,7 +28,7 @@ void CombineMenu::showTab(int tab) {
 void CombineMenu::addHeader(Node& panel) {
     const float y = panel.size().h - 42, right = panel.size().w;
     panel.add(wordPicture("synthesis.png"), {right / 2, y});
-    panel.add(makeButton("btn_close.png", [this] { close(); }), {right - 20, y}, 10);
+    panel.add(makeWayOut("btn_close.png", [this] { close(); }), {right - 20, y}, 10);
 
     Node* purse = addFromLeft(panel, Sprite::frame("pearl_amount.png"), {40, y});
     const std::string pearls = std::to_string(GameManager::get().getMyPearl());

@@ -33,7 +33,7 @@ void EventMenuLayer::init(ScreenVideo video) {
     addBackdrop();
     Sprite* frame = add(Sprite::frame(inLanguage("xmas20_presentlist_frame.png")));
     const Size size = frame->size();
-    frame->add(makeButton("btn_close.png", [this] { close(); }), {size.w - 20, size.h - 100}, 10);
+    frame->add(makeWayOut("btn_close.png", [this] { close(); }), {size.w - 20, size.h - 100}, 10);
     frame->add(makeButton(inLanguage("btn_ad_xmas20_ticketget.png"), [this] { videoBtnCallback(); }),
                {220, size.h - 160}, 10);
     ticketLabel_ = frame->add(ticketStrip.make(std::to_string(ticketsHeld())), {size.w / 2 + 32, size.h - 150}, 10);

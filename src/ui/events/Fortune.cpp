@@ -36,6 +36,15 @@ void noteToday() {
 
 bool ownsGift() { return GameManager::get().isSPMaterialGet(giftGround.type, giftGround.number); }
 
+// Saved with the draw; it is shown when the card is closed.
+bool takeFirstCardsGift() {
+    const int year = Clock::get().local().year;
+    if (year < firstYearWithGift || year > lastYear || ownsGift()) return false;
+    GameManager::get().getSpLogin(giftGroup, giftEntry);
+    GameManager::get().unlockCombineShop(giftShop.number - firstPearlShop);
+    return true;
+}
+
 Sprite* fadingIn(Sprite* sprite) {
     sprite->opacity = 0;
     sprite->run(fadeIn(0.5));
@@ -94,6 +103,7 @@ void Fortune::fortuneBtnCallback() {
     if (!settled()) return;
     playButtonSound();
     noteToday();
+    giftDue_ = takeFirstCardsGift();
     for (const Ref<Node>& part : page_->children())
         for (const Ref<Node>& piece : part->children())
             if (piece->touchable()) piece->remove();
@@ -132,15 +142,9 @@ void Fortune::showCard() {
 
 Dialog::Leave Fortune::closing() {
     noteToday();
-    const int year = Clock::get().local().year;
-    if (fortuneResult_ >= 0 && year >= firstYearWithGift && year <= lastYear && !ownsGift()) giveFirstCardsGift();
+    if (std::exchange(giftDue_, false)) {
+        AudioManager::get().playSfx("RECEIVED_SEF");
+        exits_.gift(giftShop);
+    }
     return Leave::fade;
-}
-
-void Fortune::giveFirstCardsGift() {
-    GameManager& game = GameManager::get();
-    AudioManager::get().playSfx("RECEIVED_SEF");
-    game.getSpLogin(giftGroup, giftEntry);
-    game.unlockCombineShop(giftShop.number - firstPearlShop);
-    exits_.gift(giftShop);
 }

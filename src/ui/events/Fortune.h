@@ -4,7 +4,7 @@
 #include "town/Item.h"
 
 // The New Year's fortune: a title page, the shaken cylinder, and one of five cards. Once a day, 1 to 6 January.
-class Fortune : public Dialog {
+class Fortune : public Message {
 public:
     struct Exits {
         std::function<void(int card)> share;
@@ -22,10 +22,10 @@ private:
     void addDescription(engine::Node& frame, engine::Vec2 at);
     void fortuneBtnCallback();
     void showCard();
-    void giveFirstCardsGift();
 
     Exits exits_;
     engine::Node* page_ = nullptr;
     engine::Node* shareButton_ = nullptr;
     int fortuneResult_ = -1;
+    bool giftDue_ = false;
 };

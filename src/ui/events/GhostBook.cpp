@@ -30,7 +30,7 @@ constexpr Ghost ghosts[ghostCount] = {
 };
 // clang-format on
 
-class GhostPage : public Dialog {
+class GhostPage : public Message {
 public:
     static constexpr int introduction = -1;
 
@@ -60,12 +60,15 @@ void GhostBook::init() {
     notice->fitInto({strip->size().w - 10, strip->size().h - 5});
     notice->setTextColor({white});
 
-    addGhosts(*frame);
-    if (!GameManager::get().getTutor(TutorialId::ghostBook)) introduce();
-    GameManager::get().collection.ghostBookMark = false;
+    GameManager& game = GameManager::get();
+    const bool complete = addGhosts(*frame) == ghostCount;
+    if (!game.getTutor(TutorialId::ghostBook)) introduce();
+    // They may all have been found before the book has opened their mission.
+    if (complete && game.missions.hidden[allGhostsMission] == 0) game.hideMissionAdd(allGhostsMission, false);
+    game.collection.ghostBookMark = false;
 }
 
-void GhostBook::addGhosts(Node& frame) {
+int GhostBook::addGhosts(Node& frame) {
     SavedList shown = SavedList::load(shownGhostsKey);
     int found = 0;
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
@@ -78,6 +81,7 @@ void GhostBook::addGhosts(Node& frame) {
         shown.save(shownGhostsKey);
     }
     if (found == ghostCount) frame.add(Sprite::frame(inLanguage("erea_yokai_complete.png")), {250, 450}, badgeZ);
+    return found;
 }
 
 Node* GhostBook::addGhost(Node& frame, int ghost) {

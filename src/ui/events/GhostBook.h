@@ -8,7 +8,7 @@ public:
     void init();
 
 private:
-    void addGhosts(engine::Node& frame);
+    int addGhosts(engine::Node& frame);  // answers how many have been met
     engine::Node* addGhost(engine::Node& frame, int ghost);
     void introduce();
 };

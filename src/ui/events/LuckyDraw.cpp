@@ -17,7 +17,6 @@ using namespace engine;
 namespace {
 
 constexpr int wheelZ = 5, resultZ = 20;
-constexpr int incomeSeconds = 200, dailySpinMission = 3;
 constexpr double degreesASecond = 60;
 constexpr NumberStrip prizeStrip{"UI/num/num_roulette.png", {30, 38}, '0'};
 constexpr float labelRadius = 96;  // inside the icons
@@ -104,7 +103,7 @@ void LuckyDraw::spin() {
     stopButton_->setEnabled(false);
     addShade(*stopButton_);
 
-    const int slot = dice(std::size(wheelSlots));
+    const int slot = startSpin();
     const int degrees = degreesToSlot(disc_->rotation, slot);
     const double seconds = degrees / degreesASecond;
     disc_->stopAll();
@@ -120,9 +119,6 @@ void LuckyDraw::spin() {
 
 void LuckyDraw::getLucky(int slot) {
     AudioManager::get().playSfx("RECEIVED_SEF");
-    GameManager::get().dailyComplete(false, dailySpinMission);
-    noteSpin();
-
     const Vec2 corner = frame_->bounds().origin();
     Node* panel = add(make<Node>(), resultZ);
     panel->add(makeBackdrop());
@@ -138,17 +134,16 @@ void LuckyDraw::getLucky(int slot) {
 
 void LuckyDraw::addPrize(Node& panel, int slot) {
     constexpr const char* icons[] = {"coins.png", "miketicket.png", "gold.png"};
-    GameManager& game = GameManager::get();
+    const TrillionNumber money = payWheelPrize();
     const auto [prize, amount] = wheelSlots[slot];
     Sprite* icon = panel.add(Sprite::frame(icons[int(prize)]), {0, 20}, resultZ);
     keepRising(*icon->add(wordPicture("mike_get.png"), {icon->middle().x, icon->size().h + 30}), 80, 0.5);
     if (prize == WheelPrize::money) {
         Node* place = panel.add(make<Node>(), {0, -40}, 25);
-        game.setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 25), game.videoAddMoney(incomeSeconds, true), *place,
-                            {.digitWidth = 20, .currencyMark = true});
+        GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 25), money, *place,
+                                          {.digitWidth = 20, .currencyMark = true});
         return;
     }
-    prize == WheelPrize::gold ? game.addGold(amount) : game.addTicket(amount);
     panel.add(prizeStrip.make(std::to_string(amount)), {0, -icon->middle().y - 5}, resultZ)->anchor = {0.5f, 0.5f};
 }
 

@@ -9,6 +9,9 @@ public:
     // `open` is false for the video's spin, which takes the place of the first and cannot be closed before its end.
     void init(bool open, ScreenVideo video);
 
+    // A video's spin is not lost, and a prize is seen.
+    bool mayBeLeft() const override { return closeButton_->visible && stopButton_->visible; }
+
 private:
     Leave closing() override;
     void addWheel();

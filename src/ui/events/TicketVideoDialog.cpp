@@ -1,5 +1,6 @@
 #include "ui/events/TicketVideoDialog.h"
 
+#include "ads/VideoDialogs.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Fittings.h"
@@ -23,7 +24,8 @@ void TicketVideoDialog::init(std::function<void()> playVideo) {
     Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
     addTitle(*panel, LocalizedString("XMAS_VIDEO", {0}))->fitInto({400, 34});
     addCloseButton(*panel, [this] { close(); });
-    panel->add(makeText(LocalizedString("XMAS_VIDEO", {1}), 23), panel->middle() + Vec2{0, 35})->fitInto({460, 80});
+    const std::string words = LocalizedString("XMAS_VIDEO", {bringsGifts() ? 3 : 1});
+    panel->add(makeText(words, 23), panel->middle() + Vec2{0, 35})->fitInto({460, 80});
     SmartButton* yes = addAgreeButton(*panel, "UI/btn_yes.png", [this, playVideo] {
         if (!settled() || secondsToTicketVideo() > 0) return;
         playButtonSound();

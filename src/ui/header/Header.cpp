@@ -1,7 +1,6 @@
 #include "ui/header/Header.h"
 
 #include "engine/action/Actions.h"
-#include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
@@ -29,7 +28,7 @@ bool Header::init(Node& hud, std::function<void(HeaderButton)> onButton) {
     const float left = hudArea().x;
     addPlayer(left);
     addWeatherButtons(left);
-    addMoney(hud, std::min(Game::SCREEN_SIZE.w, Stage::get().view.safeArea.right()));
+    addMoney(hud, hudArea().right());
     addRightColumn();
     miniMissionPanel = add(make<MiniMissionPanel>(*playerPortrait, *money), controlZ);
     newsCorner_.x = left;
@@ -158,6 +157,7 @@ void Header::setShown(bool shown) {
     constexpr auto open = "btn_hide_open.png", closed = "btn_hide_close.png";
     visible = shown;
     hideButton->setPictures(shown ? open : closed, shown ? closed : open);
+    hideButton->isWayOut = !shown;
 }
 
 void Header::showDisplayMode(bool on) {

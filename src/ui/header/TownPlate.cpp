@@ -42,6 +42,8 @@ void TownPlate::showArea() {
     playerNameLabel_->position = {(chipWidth + size().w) / 2, 19};
 }
 
+std::string TownPlate::givenName() const { return DataManager::get().loadData(nameKey(), std::string()); }
+
 void TownPlate::rename(const std::string& name) {
     DataManager::get().saveData(nameKey(), name);
     playerNameLabel_->setText(name);

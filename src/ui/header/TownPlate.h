@@ -13,6 +13,7 @@ public:
 
     void showArea();  // the one on show, in the language in force
     void rename(const std::string& name);
+    std::string givenName() const;  // "" before the first
 
 private:
     engine::Label* areaNameLabel_ = nullptr;

@@ -4,7 +4,7 @@
 #include "kit/Dialog.h"
 
 // Pays the day's gift, and shows it on a board of ten days. Open it once a day.
-class DailyBoard : public Dialog {
+class DailyBoard : public Message {
 public:
     void init();
 

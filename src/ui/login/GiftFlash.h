@@ -4,7 +4,7 @@
 #include "kit/Dialog.h"
 
 // A calendar's gift in its rays, until the player taps.
-class GiftFlash : public Dialog {
+class GiftFlash : public Message {
 public:
     void init(Item item, std::function<void()> onTap) {
         addBackdrop()->onClick = [onTap = std::move(onTap)](engine::Button&) {

@@ -1,5 +1,6 @@
 #include "ui/login/OfflineDialog.h"
 
+#include "ads/VideoDialogs.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
@@ -17,7 +18,8 @@ void OfflineDialog::init(ScreenVideo video) {
     addCloseButton(*panel, [this] { close(); });
     addAmount(*panel);
 
-    SmartButton* twice = panel->add(makeButton(inLanguage("btn_reward_2times_off.png"), [this] {
+    const char* doubling = bringsGifts() ? "btn_reward_2times_gift.png" : "btn_reward_2times_off.png";
+    SmartButton* twice = panel->add(makeButton(inLanguage(doubling), [this] {
         if (settled()) video_.play();
     }));
     twice->position = {panel->size().w - 15 - twice->middle().x, twice->middle().y + 15};

@@ -4,7 +4,7 @@
 #include "kit/Dialog.h"
 
 // What the town has earned while the player was away. Closing pays it; a video pays it twice.
-class OfflineDialog : public Dialog {
+class OfflineDialog : public Message {
 public:
     void init(ScreenVideo video);
     void payTwice();  // and leaves

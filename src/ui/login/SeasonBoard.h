@@ -4,7 +4,7 @@
 #include "ui/login/SeasonLooks.h"
 
 // A season's calendar with today's gift, which has been given already. After the stamp, any tap sends it away.
-class SeasonBoard : public Dialog {
+class SeasonBoard : public Message {
 public:
     void init(const SeasonLogin& login, std::function<void()> onReceive);
 

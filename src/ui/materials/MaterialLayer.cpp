@@ -12,7 +12,7 @@ using namespace engine;
 void MaterialLayer::init(Tab tab) {
     addBackdrop(0);
     frameSprite_ = add(Sprite::frame("frame_achievement.png"), {0, -20});
-    add(makeButton("btn_close.png", [this] { close(); }),
+    add(makeWayOut("btn_close.png", [this] { close(); }),
         frameSprite_->position + frameSprite_->middle() - Vec2{20, 10}, 5);
     createMenu(tab);
 }

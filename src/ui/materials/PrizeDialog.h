@@ -6,7 +6,7 @@
 #include "town/Item.h"
 
 // Shows what was bought or won, one piece for each tap, and leaves after the last.
-class PrizeDialog : public Dialog {
+class PrizeDialog : public Message {
 public:
     static PrizeDialog& present(engine::Node& window, std::vector<Item> pieces);
 

@@ -10,14 +10,18 @@ using namespace engine;
 namespace {
 
 constexpr int limitedTimeMissions[] = {3, 4, 31, 32, 33, 54, 55, 56, 57};
-constexpr float hintHeight = 40;
+constexpr float listMargin = 5, rowMargins = 16;
 
-void addHint(ScrollView& list, int id, float y) {
+// A row of one line or two. Answers where the next one begins.
+float addHint(Node& rows, int id, float top, float width) {
     const bool limited = isIn(id, limitedTimeMissions);
-    const float width = list.size().w - (limited ? 170 : 75);
-    addFromLeft(list, Sprite::frame("hint_list_icon.png"), {20, y});
-    addTextBlock(list, LocalizedString("HIDE_ACH_HINTS", {id}), 21, {55, y - 19, width, 38});
-    if (limited) addFromLeft(list, wordPicture("hint_limited_time.png"), {65 + width, y});
+    const float room = width - (limited ? 170 : 75);
+    SmartText* words = addTextBlock(rows, LocalizedString("HIDE_ACH_HINTS", {id}), 20, {55, 0, room, 50});
+    const float height = rowMargins + float(words->lineCount()) * words->lineHeight(), y = top - height / 2;
+    words->position.y = y;
+    addFromLeft(rows, Sprite::frame("hint_list_icon.png"), {20, y});
+    if (limited) addFromLeft(rows, wordPicture("hint_limited_time.png"), {65 + room, y});
+    return top - height;
 }
 
 }  // namespace
@@ -44,7 +48,10 @@ void HintsDialog::init() {
     ScrollView* list = frame->add(make<ScrollView>(view, Axis::vertical), {10, 10});
     list->anchor = {};
     const std::vector<int> ids = undiscoveredMissions();
-    const float height = std::max(view.h, ids.size() * hintHeight + 25);
-    list->setContentSize({view.w, height});
-    for (size_t row = 0; row < ids.size(); ++row) addHint(*list, ids[row], height - 25 - row * hintHeight);
+    if (ids.empty()) addEmptyNote(*frame, true);
+    Node* rows = list->add(make<Node>());
+    float bottom = -listMargin;
+    for (const int id : ids) bottom = addHint(*rows, id, bottom, view.w);
+    rows->position.y = std::max(view.h, listMargin - bottom);
+    list->setContentSize({view.w, rows->position.y});
 }

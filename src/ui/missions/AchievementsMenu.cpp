@@ -43,6 +43,7 @@ void AchievementsMenu::fill(bool seekReward) {
     std::vector<Achievement> entries = listAchievements();
     addTopRow(*frame, entries);
     std::erase_if(entries, [this](const Achievement& entry) { return !memory_->achFilter.shows(entry.achieved()); });
+    if (entries.empty()) addEmptyNote(*frame, memory_->achFilter.asksOnlyForRunning());
     addPages(*frame, std::move(entries), seekReward);
 }
 

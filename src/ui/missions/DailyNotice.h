@@ -3,7 +3,7 @@
 #include "kit/Dialog.h"
 
 // Explains the daily missions once, and the season missions whenever one has opened.
-class DailyNotice : public Dialog {
+class DailyNotice : public Message {
 public:
     static bool isDue();
     void init();

@@ -30,13 +30,17 @@ Sprite* addMenuFrame(Node& parent, std::function<void()> onClose) {
     constexpr Vec2 belowTabs{0, -10};
     parent.add(makeButton(picture, nullptr), belowTabs)->opacity = 0;  // a tap on the frame is none beside it
     Sprite* frame = parent.add(Sprite::frame(picture), belowTabs);
-    frame->add(makeButton("btn_close.png", std::move(onClose)), {frame->size().w + 10, frame->size().h - 10}, 10);
+    frame->add(makeWayOut("btn_close.png", std::move(onClose)), {frame->size().w + 10, frame->size().h - 10}, 10);
     return frame;
 }
 
 Node* addMenuTab(Node& frame, int place, std::string_view label, bool chosen, std::function<void()> onClick) {
     const Ref<SmartButton> tab = makeWindowTab(label, chosen, std::move(onClick));
     return addFromLeft(frame, tab, {20 + place * (tab->size().w + 5), frame.size().h + (chosen ? 12 : 18)});
+}
+
+void addEmptyNote(Node& frame, bool allDone) {
+    frame.add(wordPicture(allDone ? "tx_all_done.png" : "tx_nothing_here.png"), frame.middle());
 }
 
 void playClaimSound() { AudioManager::get().playSfx("RECEIVED_SEF"); }

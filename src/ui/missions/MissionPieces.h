@@ -19,4 +19,7 @@ engine::Sprite* addMenuFrame(engine::Node& parent, std::function<void()> onClose
 engine::Node* addMenuTab(engine::Node& frame, int place, std::string_view label, bool chosen,
                          std::function<void()> onClick);
 
+// In place of a list without entries.
+void addEmptyNote(engine::Node& frame, bool allDone);
+
 void playClaimSound();

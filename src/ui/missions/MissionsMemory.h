@@ -5,6 +5,7 @@ struct MissionFilter {
     bool achieved = true, running = true;
 
     bool shows(bool isAchieved) const { return isAchieved ? achieved : running; }
+    bool asksOnlyForRunning() const { return running && !achieved; }
 };
 
 namespace TownMenuTab {

@@ -60,7 +60,10 @@ void TownMissionsMenu::createTownScrollview() {
            {makeCheckBox(memory_->openOrdersOnly, toggle), wordPicture("shop_not_orders.png")});
 
     const std::vector<int> shops = shopsWithOrders(memory_->openOrdersOnly);
-    if (shops.empty()) frame_->add(wordPicture("tx_shopmission_01.png"), frame_->middle());
+    if (shops.empty()) {
+        const bool begun = !shopsWithOrders(false).empty();
+        frame_->add(wordPicture(begun ? "tx_shopmission_02.png" : "tx_shopmission_01.png"), frame_->middle());
+    }
     const Size view{frame_->size().w - 50, 370};
     ScrollView* row = frame_->add(make<ScrollView>(view, Axis::horizontal), {25, 65}, 5);
     row->anchor = {};
@@ -82,7 +85,7 @@ void TownMissionsMenu::createShopMissionSelect(int shop) {
         if (beginOrderButton()) showTab(TownMenuTab::allShops);
     };
     const Vec2 top{frame_->middle().x, frame_->size().h - 62};
-    addFromLeft(*frame_, makeButton("btn_back.png", back), {30, top.y})->setScale(0.8f);
+    addFromLeft(*frame_, makeWayOut("btn_back.png", back), {30, top.y})->setScale(0.8f);
     const std::string name = GameManager::get().getBuildName(BuildType::shop, shop);
     frame_->add(Sprite::frame("frame_shop_mission_title.png"), top);
     addCaption(*frame_, top, {270, 30}, format(LocalizedString("SHOP_MISSION_OWNER_NAME", {1}), name), 22);

@@ -5,6 +5,7 @@
 #include "kit/Tutorial.h"
 #include "town/GameManager.h"
 #include "ui/missions/DailyNotice.h"
+#include "ui/missions/MissionPieces.h"
 
 using namespace engine;
 
@@ -73,16 +74,19 @@ void TownMissionsMenu::fillDailyTab() {
         addRow(*frame_, {210, frame_->size().h - 42},
                {wordPicture("tx_login.png"), moneyStrip.make(std::to_string(day)), wordPicture("tx_day.png")});
     }
-    createTownPageView(
-        listDailyMissions(memory_->dailyFilter),
-        {inLanguage("frame_daily_mission.png"), createDailySmallFrame, &TownMissionsMenu::dailyMissionBtnCallback});
+    const std::vector<ListedMission> missions = listDailyMissions(memory_->dailyFilter);
+    if (missions.empty()) addEmptyNote(*frame_, memory_->dailyFilter.asksOnlyForRunning());
+    createTownPageView(missions, {inLanguage("frame_daily_mission.png"), createDailySmallFrame,
+                                  &TownMissionsMenu::dailyMissionBtnCallback});
     if (game.currentTutorial == TutorialId::none && DailyNotice::isDue()) openOver<DailyNotice>(*this, {}, frameZ);
 }
 
 void TownMissionsMenu::fillTownTab() {
     addTopRow(memory_->townFilter, GameManager::get().getCompletedTown());
-    createTownPageView(listTownMissions(memory_->townFilter), {inLanguage("frame_mission.png"), createTownSmallFrame,
-                                                               &TownMissionsMenu::townMissionBtnCallback});
+    const std::vector<ListedMission> missions = listTownMissions(memory_->townFilter);
+    if (missions.empty()) addEmptyNote(*frame_, memory_->townFilter.asksOnlyForRunning());
+    createTownPageView(
+        missions, {inLanguage("frame_mission.png"), createTownSmallFrame, &TownMissionsMenu::townMissionBtnCallback});
     Tutorial::get().report(Cue::townTabOpened);
 }
 

@@ -25,10 +25,7 @@ void NewsTicker::showNews(int id) {
     AudioManager::get().playSfxSparingly("NEWS_SEF");
     SmartButton* entry = add(makeButton(inLanguage("news.png"), [this, id] { newsBtnCallback(id); }));
     entry->tag = id;
-    SmartText* text = entry->add(makeText(LocalizedString("NEWS", {id}), 16), {30, entry->middle().y - 1});
-    text->anchor = {0, 0.5f};
-    text->setLineHeight(19);  // the Chinese font would touch both edges
-    text->fitInto({entry->size().w - 48, 50}, Align::left);
+    addTextBlock(*entry, LocalizedString("NEWS", {id}), 17, {30, 10, entry->size().w - 46, 30});
 
     const Vec2 place = placeOf(*entry, newsEntries_.size());
     entry->position = {-entry->middle().x, place.y};

@@ -13,6 +13,10 @@ namespace {
 
 constexpr auto readIdsKey = "showed_information";
 
+// More than any honest notice has. Without limits one answer could keep the game busy for minutes.
+constexpr size_t mostNotices = 50;
+constexpr size_t longestDate = 60, longestTitle = 400, longestText = 8000, longestAddress = 2000;  // in bytes
+
 std::string languageOnServer() {
     const std::string& folder = GameManager::get().getLanguageFile();
     return folder == "en/" ? "en" : folder == "sh/" ? "chs" : folder == "zh/" ? "cht" : "jp";
@@ -21,6 +25,12 @@ std::string languageOnServer() {
 std::string withLineBreaks(std::string text) {
     for (size_t at = 0; (at = text.find("\\n", at)) != text.npos;) text.replace(at, 2, "\n");
     return text;
+}
+
+std::string shortened(std::string_view text, size_t most) {
+    if (text.size() <= most) return std::string(text);
+    while (most > 0 && (text[most] & 0xc0) == 0x80) --most;  // no letter is cut in two
+    return std::string(text.substr(0, most)) + "…";
 }
 
 std::optional<int> idOf(std::string_view text) {
@@ -32,14 +42,19 @@ std::optional<int> idOf(std::string_view text) {
 }
 
 Notice noticeOf(const Value& object) {
-    const auto text = [&](std::string_view name) { return std::string(object[name].text().value_or("")); };
-    const auto address = [&](std::string_view name) { return isWebAddress(text(name)) ? text(name) : ""; };
-    const std::string type = text("type");
-    return {.id = idOf(text("id")),
-            .type = type == "important" || type == "event" ? type : "info",
-            .date = text("date"),
-            .title = withLineBreaks(text("title")),
-            .text = withLineBreaks(text("desc")),
+    const auto text = [&](std::string_view name, size_t most) {
+        return shortened(object[name].text().value_or(""), most);
+    };
+    const auto address = [&](std::string_view name) {
+        const std::string_view given = object[name].text().value_or("");
+        return std::string(given.size() <= longestAddress && isWebAddress(given) ? given : "");
+    };
+    const std::string_view type = object["type"].text().value_or("");
+    return {.id = idOf(object["id"].text().value_or("")),
+            .type = std::string(type == "important" || type == "event" ? type : "info"),
+            .date = text("date", longestDate),
+            .title = withLineBreaks(text("title", longestTitle)),
+            .text = withLineBreaks(text("desc", longestText)),
             .image = address("image"),
             .link = address("link")};
 }
@@ -62,6 +77,7 @@ void Notices::takeAnswer(const std::string& json) {
     list_.clear();
     std::vector<int> ids;
     for (const Value& object : answer->list()) {
+        if (list_.size() == mostNotices) break;
         list_.push_back(noticeOf(object));
         if (list_.back().id) ids.push_back(*list_.back().id);
     }

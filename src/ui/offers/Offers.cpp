@@ -2,8 +2,8 @@
 
 #include "ads/AdsManager.h"
 #include "ads/VideoDialogs.h"
-#include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -19,7 +19,7 @@ constexpr int helpZ = 10;
 // Without ads the offers come all the same, and bring gifts.
 bool isDue(const VideoAniSprite& offer, const char* timeKey, int pause) {
     const AdsManager& ads = AdsManager::get();
-    if (offer.isShown() || Clock::get().now() - DataManager::get().loadData(timeKey, int64_t(0)) < pause) return false;
+    if (offer.isShown() || secondsSince(timeKey) < pause) return false;
     return ads.isSkipAds() || ads.isVideoReady() || ads.isInterstitialReady();
 }
 

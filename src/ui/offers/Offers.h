@@ -12,10 +12,11 @@ public:
 
     void poll(float dt);
     void process(bool mayShow);  // one detail at a time
-    void hideVideoButtons();     // the area changes
+    void hideVideoButtons();     // the island has others
 
     ScreenVideo videoFor(VideoReward reward, const char* placement);
     bool isDetailOpen() const { return main_->isDetailOpen() || circus_->isDetailOpen(); }
+    bool isVideoUnderWay() const { return play_.isUnderWay(); }
     bool coversTown() const { return play_.showsGift() || (help_ && help_->parent()); }
 
 private:

@@ -13,7 +13,7 @@ struct DrawnPrize {
 
 // The lottery drum turns, and its ball opens to a prize. It only shows: that is paid and owned before.
 // A tap skips to the end, and it closes by itself.
-class DrawShow : public Dialog {
+class DrawShow : public Message {
 public:
     void init(DrawnPrize prize);
 

@@ -1,7 +1,9 @@
 #include "ui/rewards/RewardDialogs.h"
 
 #include "engine/core/Format.h"
+#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Guide.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -13,7 +15,6 @@ using namespace items;
 
 namespace {
 
-constexpr int rankOfRecipes = islandTownLevel + 1;
 constexpr Item ruins[] = {ruinedShop, boardedUpShop};
 
 void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
@@ -48,7 +49,7 @@ void RankLimitNotice::init(int shop) {
     leaveAtOnceOnTap(*this, *addBackdrop());
     Sprite* panel = addPanel(LocalizedString("GET_COMBINE_SHOP"));
     const std::string name = GameManager::get().getBuildName(BuildType::shop, shop);
-    SmartText* text = panel->add(makeText(format(LocalizedString("RANK_LIMIT"), name, rankOfRecipes), 22));
+    SmartText* text = panel->add(makeText(format(LocalizedString("RANK_LIMIT"), name, islandTownLevel), 22));
     text->position = panel->middle() - Vec2{0, 10};
     text->fitInto({440, 100}, Align::left);
     colorMarkedWords(*text);
@@ -60,7 +61,10 @@ void GoldDialog::init(int amount) {
     fillWithGold(*addPanel(LocalizedString("GET_GOLD")), amount);
 }
 
+bool NewShopNotice::isDue() { return !DataManager::get().loadData(saveKey::newShopTold, false); }
+
 void NewShopNotice::init() {
+    DataManager::get().saveData(saveKey::newShopTold, true);
     for (Item item : ruins) leaseSheetsOf(item);
     addClosingBackdrop();
     fillWithItems(*addPanel(LocalizedString("GET_NEW_MATERIALYA")), ruins, true);

@@ -1,6 +1,7 @@
 #include "ui/room/CloudSave.h"
 
 #include "engine/core/Format.h"
+#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "services/Game.h"
 #include "ui/settings/SettingControls.h"
@@ -17,7 +18,9 @@ void CloudSaveResult::init(bool success, const std::string& error) {
         const std::string words = format(LocalizedString("CLOUD_SAVE_FAIL_TEXT"), plainForMarkup(error));
         return void(addTextBlock(*frame, words, 20, {45, 80, 470, 175}));
     }
-    const std::string words = format(LocalizedString("CLOUD_SAVE_SUCCESS_TEXT3"), "");
+    std::string words = format(LocalizedString("CLOUD_SAVE_SUCCESS_TEXT3"), "");
+    if (const std::string& kept = DataManager::get().keptRecord(); !kept.empty())
+        words += "\n" + format(LocalizedString("CLOUD_SAVE_KEPT"), kept);
     addTextBlock(*frame, words, 20, {45, 135, 470, 120})->setTextColor({hex("00aeff")});
     addPlace(*frame);
 }
@@ -30,5 +33,5 @@ void CloudSaveResult::addPlace(Node& frame) {
 void CloudSaveResult::addHelp(Node& frame) {
     Node* title = frame.add(makeText(LocalizedString("CLOUD_HELP_TITLE"), 18), {frame.size().w - 30, 44});
     title->anchor.x = 1;
-    frame.add(makeCloudHelpButton(), {title->bounds().x - 8, 44})->anchor.x = 1;
+    frame.add(makeLinkButton(Link::cloudHelp), {title->bounds().x - 8, 44})->anchor.x = 1;
 }

@@ -3,7 +3,7 @@
 #include "kit/Dialog.h"
 
 // How the saving of the cloud copy went.
-class CloudSaveResult : public Dialog {
+class CloudSaveResult : public Message {
 public:
     void init(bool success, const std::string& error);
 

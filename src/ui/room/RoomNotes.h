@@ -4,12 +4,12 @@
 
 // The small dialogs about what stands in the room.
 
-class GiftNote : public Dialog {
+class GiftNote : public Message {
 public:
     void init(int gift);
 };
 
-class NightNote : public Dialog {
+class NightNote : public Message {
 public:
     void init();
 };

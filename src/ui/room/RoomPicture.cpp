@@ -1,10 +1,10 @@
 #include "ui/room/RoomPicture.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Clock.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
-#include "foundation/DataManager.h"
+#include "foundation/Moments.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
@@ -21,7 +21,6 @@ constexpr Size furnished{1136, 852};
 constexpr float largestScale = 1.15f;  // beyond it the furniture would leave the screen
 constexpr int areasOfGrownRoom = 12;
 
-constexpr auto pigTimeKey = "pigTime";
 constexpr int pigIncomeSeconds = 300, pigFillSeconds = 1800;
 
 constexpr float giftScale = 0.2f;
@@ -50,12 +49,27 @@ constexpr GiftPlace giftPlaces[giftCount] = {
 };
 // clang-format on
 
-bool isPigFull() { return Clock::get().now() - DataManager::get().loadData(pigTimeKey, int64_t{0}) >= pigFillSeconds; }
+bool isPigFull() { return secondsSince(saveKey::piggyBankTime) >= pigFillSeconds; }
 
 void addSparkle(Node& parent, Vec2 at, double delay) {
     Sprite* sparkle = parent.add(Sprite::frame("ef_01.png"), at);
     sparkle->setScale(0.5f);
     sparkle->run(sequence(wait(delay), forever(frames({"ef_01.png", "ef_02.png"}, blinkSeconds))));
+}
+
+// A screen that is wider or higher than the picture sees more of the same: the picture again, mirrored.
+void goOnBeyondTheEdges(Sprite& room) {
+    constexpr float overlap = 1;
+    const Size screen = Game::SCREEN_SIZE, shown = room.bounds().size();
+    const auto mirror = [&](float x, float y) {
+        const Vec2 away{x * (room.size().w - overlap), y * (room.size().h - overlap)};
+        room.add(make<Sprite>(room.picture()), room.middle() + away, -1)->scale = {x == 0 ? 1.f : -1.f,
+                                                                                   y == 0 ? 1.f : -1.f};
+    };
+    for (const float side : {-1.f, 1.f}) {
+        if (screen.w > shown.w) mirror(side, 0);
+        if (screen.h > shown.h) mirror(0, side);
+    }
 }
 
 // Opacity does not pass to children.
@@ -92,7 +106,9 @@ void RoomPicture::addBackground(bool grown) {
     background_ = add(Sprite::file(grown ? "UI/bg_myroom_area13.png" : "UI/bg_room.png"), Game::SCREEN_CENTER);
     const Size whole = background_->size(), screen = Game::SCREEN_SIZE;
     background_->setScale(std::clamp(std::max(screen.w / whole.w, screen.h / whole.h), 1.f, largestScale));
-    nightOverlay_ = background_->add(Shapes::rectangle({{}, whole}, hex("05204a"), 178));
+    goOnBeyondTheEdges(*background_);
+    nightOverlay_ =
+        background_->add(Shapes::rectangle({-whole.w, -whole.h, 3 * whole.w, 3 * whole.h}, hex("05204a"), 178));
     furniture_ = background_->add(make<Node>(), whole.middle() - furnished.middle());
 }
 
@@ -102,7 +118,7 @@ void RoomPicture::addPiggyBank(Vec2 at) {
     const auto pigBtnCallback = [this, pig] {
         AudioManager::get().playSfx("PIG_SEF");
         GameManager::get().videoAddMoney(pigIncomeSeconds, true);
-        DataManager::get().saveData(pigTimeKey, Clock::get().now());
+        saveMoment(saveKey::piggyBankTime);
         exits_.pig(pig->toWorld(pig->middle()));
         pig->remove();
     };

@@ -5,7 +5,6 @@
 #include "foundation/LocaleManager.h"
 #include "platform/CommonFunction.h"
 #include "services/Game.h"
-#include "ui/settings/Links.h"
 #include "ui/settings/SettingControls.h"
 #include "ui/share/Sharing.h"
 
@@ -24,7 +23,7 @@ void shareTheGame() {
 
 void promoteTheGame() {
     prepareTownShare(sharedPicture);
-    openPromotionPage();
+    follow(Link::promotionPage);
 }
 
 void saveToCloud() {
@@ -50,32 +49,32 @@ void addRow(Node& frame, float y, const std::vector<Ref<SmartButton>>& buttons) 
 
 void addSocialRow(Node& frame) {
     addHeading(frame, "SNS", 28, {rightColumn, 495});
-    std::vector buttons{makeOfficialPageButton(withButtonSound(openOfficialPage))};
+    std::vector buttons{makeLinkButton(Link::officialPage)};
     if (!isSimplifiedChinese()) {
         buttons.push_back(makeButton("btn_twitter.png", withButtonSound(shareTheGame)));
-        buttons.push_back(makeButton("btn_fb.png", withButtonSound(promoteTheGame)));
+        buttons.push_back(makeLinkButton(Link::promotionPage, withButtonSound(promoteTheGame)));
     }
     addRow(frame, 428, buttons);
 }
 
 void addCloudSave(Node& frame) {
     addHeading(frame, LocalizedString("CLOUD_SAVE_TITLE"), 28, {rightColumn, lastHeadingY});
-    addRow(frame, lastButtonY,
-           {makeOnOffButton(inLanguage("btn_data_save"), withButtonSound(saveToCloud)), makeCloudHelpButton()});
+    addRow(
+        frame, lastButtonY,
+        {makeOnOffButton(inLanguage("btn_data_save"), withButtonSound(saveToCloud)), makeLinkButton(Link::cloudHelp)});
 }
 
 void addTownViewer(Node& frame) {
     addHeading(frame, LocalizedString("SEE_STREET"), 28, {rightColumn, lastHeadingY});
-    addRow(frame, lastButtonY, {makeButton("btn_watch_everyone_towns.png", withButtonSound(searchOtherTowns))});
+    addRow(frame, lastButtonY, {makeLinkButton(Link::otherTowns)});
 }
 
 }  // namespace
 
 void addRoomSettings(Node& frame, const std::function<void()>& onLanguage) {
     addVolumeSliders(frame, {leftColumn, 475}, {"missing_plist/soundbar_bg.png", "missing_plist/soundbar.png", 80});
-    addBlock(frame, "mail.png", makeMailButton(), 300);
-    addBlock(frame, "review.png",
-             makeOnOffButton(inLanguage("btn_review"), withButtonSound([] { Game::get().review(); })), lastHeadingY);
+    addBlock(frame, "mail.png", makeLinkButton(Link::mail), 300);
+    addBlock(frame, "review.png", makeLinkButton(Link::review), lastHeadingY);
 
     addSocialRow(frame);
     addHeading(frame, LocalizedString("CHOICE_LANGUAGE"), 28, {rightColumn, 340});

@@ -5,7 +5,6 @@
 #include "engine/widget/Slider.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "ui/settings/Links.h"
 
 using namespace engine;
 
@@ -50,6 +49,20 @@ Ref<Slider> makeVolumeSlider(const Volume& volume, const VolumeLook& look) {
     return slider;
 }
 
+void showFace(SmartButton& button, Link link) {
+    const auto showFile = [&](std::string_view file) { button.setPictures(file, "", "", PictureSource::file); };
+    switch (link) {
+    case Link::mail: return showOnOff(button, inLanguage("btn_mail"));
+    case Link::officialPage:
+        return showFile(isSimplifiedChinese() ? "missing_plist/btn_weibo_setting.png"
+                                              : "missing_plist/official_twitter.png");
+    case Link::promotionPage: return button.setPictures("btn_fb.png");
+    case Link::review: return showOnOff(button, inLanguage("btn_review"));
+    case Link::otherTowns: return button.setPictures("btn_watch_everyone_towns.png");
+    case Link::cloudHelp: return showOnOff(button, "btn_data_help");
+    }
+}
+
 }  // namespace
 
 void addVolumeSliders(Node& parent, Vec2 left, const VolumeLook& look) {
@@ -81,14 +94,10 @@ SmartText* addHeading(Node& parent, std::string_view words, float size, Vec2 lef
     return heading;
 }
 
-Ref<SmartButton> makeMailButton() { return makeOnOffButton(inLanguage("btn_mail"), withButtonSound(writeSupportMail)); }
-
-Ref<SmartButton> makeOfficialPageButton(std::function<void()> onClick) {
+Ref<SmartButton> makeLinkButton(Link link, std::function<void()> onClick) {
+    if (!onClick) onClick = withButtonSound([link] { follow(link); });
     const Ref<SmartButton> button = makeButton("", std::move(onClick));
-    button->setPictures(
-        isSimplifiedChinese() ? "missing_plist/btn_weibo_setting.png" : "missing_plist/official_twitter.png", "", "",
-        PictureSource::file);
+    showFace(*button, link);
+    if (leadsNowhere(link) && link != Link::cloudHelp) button->add(makeShade(button->picture()), button->middle());
     return button;
 }
-
-Ref<SmartButton> makeCloudHelpButton() { return makeOnOffButton("btn_data_help", withButtonSound(openCloudHelp)); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kit/Dialogs.h"
+#include "ui/settings/Links.h"
 
 // What the two pages of settings have in common. Every choice takes effect at once.
 
@@ -16,6 +17,5 @@ void addLanguageButtons(engine::Node& parent, engine::Vec2 topLeft, const std::f
 
 SmartText* addHeading(engine::Node& parent, std::string_view words, float size, engine::Vec2 left);
 
-engine::Ref<SmartButton> makeMailButton();
-engine::Ref<SmartButton> makeOfficialPageButton(std::function<void()> onClick);
-engine::Ref<SmartButton> makeCloudHelpButton();
+// Dim if the link leads nowhere. Without a handler a click sounds, and follows it.
+engine::Ref<SmartButton> makeLinkButton(Link link, std::function<void()> onClick = {});

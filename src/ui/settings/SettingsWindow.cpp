@@ -2,7 +2,6 @@
 
 #include "foundation/LocaleManager.h"
 #include "ui/settings/Help.h"
-#include "ui/settings/Links.h"
 #include "ui/settings/SettingControls.h"
 
 using namespace engine;
@@ -48,12 +47,13 @@ void SettingsWindow::addLinks(Node& frame) {
     constexpr float headingY = 155, buttonY = 85;
     constexpr float mailX = leftColumn + 80, pageX = rightColumn + 75, townsX = pageX + 170;
     frame.add(Sprite::frame(inLanguage("mail.png")), {leftColumn, headingY})->anchor.x = 0;
-    frame.add(makeMailButton(), {mailX, buttonY});
+    frame.add(makeLinkButton(Link::mail), {mailX, buttonY});
 
     const std::string page = LocalizedString(isSimplifiedChinese() ? "TWITTER_NAME2" : "TWITTER_NAME");
     addHeading(frame, page, 22, {rightColumn, headingY})->fitInto({150, 34});
-    frame.add(makeOfficialPageButton(openOfficialPage), {pageX, buttonY});
+    frame.add(makeLinkButton(Link::officialPage, [] { follow(Link::officialPage); }), {pageX, buttonY});
 
+    frame.add(makeLinkButton(Link::otherTowns, onOtherTowns_), {townsX, buttonY});
+    if (leadsNowhere(Link::otherTowns)) return;
     bob(*frame.add(Sprite::frame(inLanguage("balloon_watchtown.png")), {townsX, headingY - 12}), {0, 10});
-    frame.add(makeButton("btn_watch_everyone_towns.png", onOtherTowns_), {townsX, buttonY});
 }

@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
+#include "kit/HudArea.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "ui/share/Sharing.h"
@@ -11,9 +12,9 @@ using namespace engine;
 
 namespace {
 
-void grow(Node& node, float scale = 1) {
+void grow(Node& node, Vec2 scale = {1, 1}) {
     node.setScale(0);
-    node.run(scaleTo(0.3, scale));
+    node.run(scaleTo(0.3, scale.x, scale.y));
 }
 
 }  // namespace
@@ -42,7 +43,8 @@ void ShareScreen::addSceenshotEffect() {
     if (game.isInEvent() != SeasonEventId::summer2021 || game.counts.set21Count < 1) return;
 
     Sprite* frame = add(Sprite::file("UI/vintage_ef.png"), Game::SCREEN_CENTER);
-    grow(*frame, Game::SCREEN_SIZE.h / frame->size().h);
+    const float high = Game::SCREEN_SIZE.h / frame->size().h, wide = Game::SCREEN_SIZE.w / frame->size().w;
+    grow(*frame, {std::max(high, wide), high});  // a wide screen shows both of its sides, too
 
     Sprite* logo = add(Sprite::frame(inLanguage("small_logo.png")));
     logo->position = {logo->middle().x + 50, Game::SCREEN_SAFE_TOP - logo->middle().y};
@@ -50,10 +52,15 @@ void ShareScreen::addSceenshotEffect() {
 
     const LocalTime today = Clock::get().local();
     SmartText* date =
-        add(makeText(format("%d %d.%d", today.year, today.month, today.day), 23), {Game::SCREEN_SAFE_RIGHT - 30, 50});
+        add(makeText(format("%d %d.%d", today.year, today.month, today.day), 23), {hudArea().right() - 30, 50});
     date->setTextColor({black});
     date->anchor.x = 1;
     grow(*date);
+}
+
+Dialog::Leave ShareScreen::closing() {
+    leave();
+    return Leave::ignore;
 }
 
 void ShareScreen::leave() {

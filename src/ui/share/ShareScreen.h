@@ -9,6 +9,7 @@ public:
     void leave();
 
 private:
+    Leave closing() override;
     void shutterBtnCallback();
     void addSceenshotEffect();
 };

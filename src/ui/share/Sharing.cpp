@@ -23,8 +23,9 @@ void prepareShare(const std::string& text, const std::string& imageFile) {
 }  // namespace
 
 void prepareTownShare(const std::string& imageFile) {
+    const int area = GameManager::get().nowArea;  // whose name stands in for one that the player has not given yet
     const std::string town =
-        DataManager::get().loadData(saveKey::townName(GameManager::get().nowArea), LocalizedString("START_NAME"));
+        DataManager::get().loadData(saveKey::townName(area), LocalizedString("AREA_NAME", {area - 1}));
     const bool second = dice(2) == 1;
     prepareShare(format(LocalizedString(second ? "TEXT_SHARE_DESC2" : "TEXT_SHARE_DESC"), town), imageFile);
 }

@@ -2,9 +2,9 @@
 
 #include <map>
 
-#include "engine/scene/Stage.h"
 #include "kit/Fittings.h"
 #include "kit/Guide.h"
+#include "kit/HudArea.h"
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
@@ -27,9 +27,8 @@ constexpr int levelThatEndsTheLesson = 5;
 constexpr int goodsTabPage = 4, drawPage = 8;  // of the gold tutorial
 constexpr float drawPriceHeight = 32;
 
-// Clear of a notch.
-float leftEdge() { return Stage::get().view.safeArea.x - Game::SCREEN_CENTER.x; }
-float rightEdge() { return std::min(Game::SCREEN_SIZE.w, Stage::get().view.safeArea.right()) - Game::SCREEN_CENTER.x; }
+float leftEdge() { return hudArea().x - Game::SCREEN_CENTER.x; }
+float rightEdge() { return hudArea().right() - Game::SCREEN_CENTER.x; }
 
 }  // namespace
 
@@ -43,7 +42,7 @@ void ShopPanel::init(float& lvupScrollPos, Exits exits) {
     panel->anchor = {0.5f, 0};
     panel->scale.x = Game::SCREEN_SIZE.w / panel->size().w;
     top_ = panel->bounds().top();
-    add(makeButton("btn_back.png", [this] { close(); }), {leftEdge() + 60, top_ + 110});
+    add(makeWayOut("btn_back.png", [this] { close(); }), {leftEdge() + 60, top_ + 110});
 
     page_ = add(make<Node>());
     createLvupMenu();

@@ -74,7 +74,7 @@ void StatusPage::fill() {
 
     addBackdrop(game.currentTutorial == TutorialId::levelUp ? 0 : dimOpacity);  // that one brings its own veil
     frame_ = add(Sprite::frame("frame_m.png"));
-    add(makeButton("btn_close.png", [this] { close(); }), frame_->middle() - Vec2{15, 55});
+    add(makeWayOut("btn_close.png", [this] { close(); }), frame_->middle() - Vec2{15, 55});
     add(Sprite::frame(inLanguage("status.png")), {0, frame_->middle().y - 35});
 
     const Vec2 first = addPortrait();

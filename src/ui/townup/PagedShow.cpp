@@ -1,17 +1,9 @@
 #include "ui/townup/PagedShow.h"
 
-#include "engine/action/Actions.h"
 #include "kit/Celebration.h"
-#include "kit/Motions.h"
 #include "services/AudioManager.h"
 
 using namespace engine;
-
-void PagedShow::popOpenAfter(double delay) {
-    if (delay > 0) showAfter(*this, delay);  // until then its veil leaves the town to the player
-    mover().setScale(0);
-    mover().run(sequence(wait(delay), scaleTo(popSeconds, 1)), popTag);
-}
 
 void PagedShow::startPage(std::function<void()> onTap) {
     clear();

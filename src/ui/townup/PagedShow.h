@@ -3,10 +3,7 @@
 #include "kit/Dialog.h"
 
 // A run of pages in the town-up container, turned by taps.
-class PagedShow : public Dialog {
-public:
-    void popOpenAfter(double delay);
-
+class PagedShow : public Message {
 protected:
     void startPage(std::function<void()> onTap);  // a bare veil; taps count only while the dialog is settled
 

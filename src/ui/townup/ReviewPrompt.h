@@ -3,7 +3,7 @@
 #include "kit/Dialog.h"
 
 // Asks for a review in the store, while three squirrels hop about on its frame.
-class ReviewPrompt : public Dialog {
+class ReviewPrompt : public Message {
 public:
     void init();
 

@@ -80,7 +80,7 @@ void TownUpDialog::showRank() {
     panel.add(Sprite::frame("up.png"), {left, top - 63})->anchor = upperLeft;
     addWords(panel, rankText(level_ + 1), {left, top - 98}, box);
     addNextArrow(panel);
-    if (level_ == 0) runAfter(1, [this] { callParents(0); });
+    if (level_ == 0) callParents(0);
 }
 
 void TownUpDialog::showFriendComing() {
@@ -114,10 +114,9 @@ std::string TownUpDialog::presentText(std::string_view key) const {
 }
 
 void TownUpDialog::townUpBtnCallback(int page) {
-    if (level_ % 2 != 0) {
+    if (level_ % 2 != 0) {  // the next area follows
         dismiss();
-        playButtonSound();
-        return exits_.nextArea();
+        return playButtonSound();
     }
     const int reward = GameManager::get().getMissionBonus(level_, true, false);
     const int lastPage = reward == MissionState::claimed ? presentShines : gold;

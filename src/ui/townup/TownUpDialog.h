@@ -13,7 +13,7 @@ public:
     struct Exits {
         std::function<void(int page)> guide;  // the parents explain the first rise
         std::function<void(int gold)> paid;
-        std::function<void()> gift, nextArea;
+        std::function<void()> gift;
     };
 
     void init(int page, int level, Exits exits);

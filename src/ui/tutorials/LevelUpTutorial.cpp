@@ -2,6 +2,8 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "engine/sprite/Clip.h"
+#include "engine/sprite/Shapes.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
 #include "map/MainLayer.h"
@@ -20,6 +22,14 @@ namespace {
 
 constexpr int levelToReach = 5, pageAfterLevelling = 4, designCount = 3;
 
+void leaveSilhouette(Sprite& picture) {
+    const Color flat = GameManager::getLabelColor();
+    const Ref<Sprite> outline = make<Sprite>(picture.picture());
+    outline->position = picture.middle();
+    picture.color = flat;  // at the edges, which the outline cuts sharply
+    picture.add(make<Clip>(outline, 0.5f))->add(Shapes::rectangle({{}, picture.size()}, flat));
+}
+
 // The first shop's looks; those still to come as silhouettes.
 class ShopStages : public Dialog {
 public:
@@ -31,7 +41,7 @@ public:
             const Vec2 at = panel->middle() + Vec2{165 * (stage - 2), -35};
             Sprite* shop = addMapPicture(*panel, Sprite::frame(format("shop_01_r_lv%d.png", stage)),
                                          {.at = at, .most = {125, 170}});
-            if (stage > 1) shop->color = hex("38240f");
+            if (stage > 1) leaveSilhouette(*shop);
             if (stage < designCount) panel->add(Sprite::frame("arrow_o.png"), at + Vec2{82, -2});
             panel->add(Sprite::frame(format("star%d.png", stage)), {at.x, panel->size().h - 65}, 20);
         }

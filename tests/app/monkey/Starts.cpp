@@ -48,8 +48,7 @@ std::string Monkey::someDevice() {
 // On the splash, with the town loaded. Some of the tutorials after the first two are still to come.
 void Monkey::settleAtRank(int rank, int tutorialsInTen) {
     const int areas = rank / 2 + 1;
-    play(format("set KEY_USER_CONSENT 1; set townLv %d; set open_area_count %d; set newestStory %d", rank, areas,
-                areas - 1));
+    play(format("set KEY_USER_CONSENT 1; set townLv %d; set open_area_count %d; %s", rank, areas, storiesTold(areas)));
     std::string settle = "settle";
     for (int id = TutorialId::materials; id <= lastTutorial; ++id) {
         const bool outOfReach = id == TutorialId::pearlIsland && rank < islandTownLevel;

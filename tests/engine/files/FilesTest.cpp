@@ -1,6 +1,11 @@
 #include "engine/files/Files.h"
 
 #include <gtest/gtest.h>
+#include <pwd.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <map>
 
 #include "engine/core/Settings.h"
 #include "engine/files/Json.h"
@@ -41,6 +46,30 @@ TEST_F(FilesTest, TheFirstSearchPathThatHasTheFileWins) {
     EXPECT_FALSE(files.exists(""));
     EXPECT_EQ(files.writableFolder(), folder.path() + "written/");
     EXPECT_FALSE(writeFile(folder.path() + "both.txt/below", "x"));
+}
+
+TEST_F(FilesTest, WhatIsWrittenIsForTheOwnerAlone) {
+    namespace fs = std::filesystem;
+    put("new/secret.txt", "x");
+    EXPECT_EQ(fs::status(folder.path() + "new/secret.txt").permissions(), fs::perms(0600));
+    EXPECT_EQ(fs::status(files.writableFolder()).permissions(), fs::perms(0700));
+}
+
+TEST(UsersFolder, IsAskedOfTheSystemWhereNoVariableNamesIt) {
+    const char* variables[] = {"HOME", "XDG_DATA_HOME"};
+    std::map<std::string, std::string> before;
+    for (const char* name : variables) {
+        if (const char* value = std::getenv(name)) before[name] = value;
+        unsetenv(name);
+    }
+    const std::string fromSystem = userDataFolder("game");
+    setenv("HOME", "relative", true);
+    EXPECT_EQ(userDataFolder("game"), fromSystem);
+    EXPECT_EQ(fromSystem, std::string(getpwuid(getuid())->pw_dir) + "/.local/share/game/");
+    setenv("HOME", "/home/mike", true);
+    EXPECT_EQ(userDataFolder("game"), "/home/mike/.local/share/game/");
+    unsetenv("HOME");
+    for (const auto& [name, value] : before) setenv(name.c_str(), value.c_str(), true);
 }
 
 TEST_F(FilesTest, SettingsAreLinesOfNameAndValue) {

@@ -1,15 +1,18 @@
 #include "engine/store/Store.h"
 
 #include <gmock/gmock.h>
+#include <sqlite3.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
+#include <filesystem>
 #include <fstream>
 #include <random>
 
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "support/engine/AnotherUser.h"
 #include "support/engine/FullDisk.h"
 #include "support/engine/TempFolder.h"
 
@@ -226,6 +229,73 @@ TEST_F(StoreTest, WithoutASoundCopyTheGameBeginsAnewAndSaves) {
     playFrame(3);
     EXPECT_EQ(reopen(), "");
     expectWholeFrame(3);
+}
+
+TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
+    const auto query = [&](const std::string& path, const char* sql) {
+        sqlite3* connection = nullptr;
+        sqlite3_open(path.c_str(), &connection);
+        int answer = -1;
+        const auto take = [](void* to, int, char** values, char**) {
+            return *static_cast<int*>(to) = atoi(*values), 0;
+        };
+        EXPECT_EQ(sqlite3_exec(connection, sql, take, &answer, nullptr), SQLITE_OK) << sql;
+        sqlite3_close(connection);
+        return answer;
+    };
+    playFrame(1);
+    store->renewCopy();
+    store.reset();
+    EXPECT_EQ(query(file, "PRAGMA user_version"), Store::saveFormat);
+    EXPECT_EQ(query(file + ".copy", "PRAGMA user_version"), Store::saveFormat);
+    query(file, "PRAGMA user_version = 0");  // as earlier versions left it
+    EXPECT_EQ(reopen(), "");
+    expectWholeFrame(1);
+    store.reset();
+    EXPECT_EQ(query(file, "PRAGMA user_version"), Store::saveFormat);
+
+    query(file, "ALTER TABLE entries ADD COLUMN time");
+    query(file, "PRAGMA user_version = 1000");
+    const std::string later = readFile(file), copy = readFile(file + ".copy");
+    const auto expectRefusal = [&] {
+        EXPECT_THAT(reopen(), HasSubstr("a later version of the game"));
+        EXPECT_EQ(store->found(), Store::Found::newer);
+        playFrame(2);
+        store->renewCopy();
+        store.reset();
+    };
+    expectRefusal();
+    EXPECT_TRUE(readFile(file) == later);
+    EXPECT_TRUE(readFile(file + ".copy") == copy);
+
+    std::filesystem::rename(file, file + ".copy");  // lost, and only its copy is left
+    expectRefusal();
+    EXPECT_TRUE(readFile(file + ".copy") == later);
+    EXPECT_FALSE(std::filesystem::exists(file));
+}
+
+TEST_F(StoreTest, ASaveOfAnotherUserIsNoFullDiskAndNoDamage) {
+    playFrame(1);
+    for (const std::string& locked : {file, folder.path()}) {
+        store.reset();
+        {
+            const AnotherUser stranger(locked);
+            EXPECT_THAT(reopen(), HasSubstr("no right to"));
+            EXPECT_EQ(store->found(), Store::Found::forbidden);
+        }
+        EXPECT_EQ(reopen(), "");
+        expectWholeFrame(1);
+    }
+}
+
+TEST_F(StoreTest, OnlyTheOwnerReadsTheSave) {
+    namespace fs = std::filesystem;
+    fs::permissions(file, fs::perms(0644));  // as earlier versions left it
+    reopen();
+    playFrame(1);
+    store->renewCopy();
+    for (const char* ending : {"", "-wal", ".copy"})
+        EXPECT_EQ(fs::status(file + ending).permissions(), fs::perms(0600)) << ending;
 }
 
 TEST_F(StoreTest, AFullDiskIsToldOnceAndLosesNothing) {

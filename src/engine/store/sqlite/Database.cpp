@@ -7,6 +7,8 @@
 #include <bit>
 #include <memory>
 
+#include "engine/store/Store.h"
+
 namespace engine {
 namespace {
 
@@ -95,7 +97,11 @@ Database::Database(const std::string& path) {
 
 Database::~Database() { sqlite3_close(connection_); }
 
-bool Database::run(const char* sql) { return sqlite3_exec(connection_, sql, nullptr, nullptr, nullptr) == SQLITE_OK; }
+bool Database::run(const std::string& sql) {
+    return sqlite3_exec(connection_, sql.c_str(), nullptr, nullptr, nullptr) == SQLITE_OK;
+}
+
+bool Database::numberFormat() { return run("PRAGMA user_version = " + std::to_string(Store::saveFormat)); }
 
 // A full disk or a missing right is no damage: such a file must stay where it is.
 Database::Health Database::failure() {
@@ -105,24 +111,31 @@ Database::Health Database::failure() {
     return damaged ? Health::damaged : Health::unreachable;
 }
 
-Database::Health Database::damage(const char* what) {
-    error_ = what;
-    return Health::damaged;
+Database::Health Database::refusal(Health health, const char* reason) {
+    error_ = reason;
+    return health;
 }
 
 Database::Health Database::checkShape() {
+    const Statement number = prepare(connection_, "PRAGMA user_version");
+    if (!number || sqlite3_step(number.get()) != SQLITE_ROW) return failure();
+    format_ = sqlite3_column_int(number.get(), 0);
+    if (format_ > Store::saveFormat) return refusal(Health::newer, "a later version of the game has written it");
+
     const Statement table = prepare(connection_, "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries')");
     if (!table || sqlite3_step(table.get()) != SQLITE_ROW) return failure();
     sealed_ = textAt(table.get(), 0) == sealedTable;
-    if (!sealed_ && textAt(table.get(), 0) != olderTable) return damage("its table is not that of a save");
+    if (!sealed_ && textAt(table.get(), 0) != olderTable)
+        return refusal(Health::damaged, "its table is not that of a save");
 
     const Statement check = prepare(connection_, "PRAGMA integrity_check(1)");
     if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return failure();
-    if (textAt(check.get(), 0) != "ok") return damage("its pages do not fit together");
+    if (textAt(check.get(), 0) != "ok") return refusal(Health::damaged, "its pages do not fit together");
 
     // SQLite would read such a file, and refuse every write for good.
     const std::string bytes = image();
-    if (!bytes.empty() && uint8_t(bytes[formatVersionsAt]) > 2) return damage("its header is of no known format");
+    if (!bytes.empty() && uint8_t(bytes[formatVersionsAt]) > 2)
+        return refusal(Health::damaged, "its header is of no known format");
     return Health::sound;
 }
 
@@ -139,8 +152,7 @@ Database::Health Database::load(NameTable<Value>& values) {
         const std::string key = textAt(rows.get(), 0);
         Value value = valueAt(rows.get(), 1);
         if (sealed_ && (!isText || sqlite3_column_int64(rows.get(), 2) != sealOf(key, value))) {
-            error_ = "a value is not as it was written";
-            health = Health::brokenSeals;
+            health = refusal(Health::brokenSeals, "a value is not as it was written");
         } else if (!value.isNull()) {
             found.emplace(key, std::move(value));
         }
@@ -153,6 +165,7 @@ Database::Health Database::load(NameTable<Value>& values) {
 bool Database::prepareToWrite(const NameTable<Value>& values) {
     // With the log, a commit outlives the process without waiting for the disk.
     if (run("PRAGMA journal_mode = WAL")) run("PRAGMA synchronous = NORMAL");
+    if (format_ != Store::saveFormat && !numberFormat()) return false;
     if (sealed_) return true;
     sealed_ =
         transact([&] { return run("DROP TABLE entries") && run(sealedTable) && writeRows(keysOf(values), values); });
@@ -198,7 +211,7 @@ std::string Database::image() const {
 
 std::string Database::imageOf(const NameTable<Value>& values) {
     Database fresh(":memory:");
-    if (!fresh.run(sealedTable) || !fresh.save(keysOf(values), values)) return "";
+    if (!fresh.run(sealedTable) || !fresh.numberFormat() || !fresh.save(keysOf(values), values)) return "";
     std::string bytes = fresh.image();
     // Marked for the write-ahead log from the start: switching later would wait for the disk several times.
     if (!bytes.empty()) bytes.replace(formatVersionsAt, 2, "\2\2");

@@ -14,17 +14,17 @@ namespace engine {
 // One SQLite file with one table of values. Each row bears a seal, a checksum by which it shows that it is as written.
 class Database {
 public:
-    enum class Health { sound, brokenSeals, damaged, unreachable };
+    enum class Health { sound, brokenSeals, damaged, newer, unreachable };
 
     explicit Database(const std::string& path);
     ~Database();
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
 
-    // Checks the whole file and reads it, without the rows whose seal is broken. `values` is left alone when it is
-    // damaged or unreachable. A file without the table is damaged.
+    // Checks the whole file and reads it, without the rows whose seal is broken. Otherwise `values` is left alone. A
+    // file without the table is damaged, unless it is of a later format.
     Health load(NameTable<Value>& values);
-    // After the load and before any save. A file from before the seals gets them here.
+    // After the load and before any save. An older file gets the seals and the number of the format here.
     bool prepareToWrite(const NameTable<Value>& values);
     // Writes those keys in one transaction, and deletes the ones that have no value.
     bool save(const std::set<std::string>& keys, const NameTable<Value>& values);
@@ -33,15 +33,17 @@ public:
     const std::string& lastError() const { return error_; }
 
 private:
-    bool run(const char* sql);
+    bool run(const std::string& sql);
+    bool numberFormat();
     bool writeRows(const std::set<std::string>& keys, const NameTable<Value>& values);
     bool transact(const std::function<bool()>& work);
     Health checkShape();
     Health failure();
-    Health damage(const char* what);
+    Health refusal(Health health, const char* reason);
     std::string image() const;
 
     sqlite3* connection_ = nullptr;
+    int format_ = 0;
     bool sealed_ = true;
     unsigned saves_ = 0;
     std::string error_;

@@ -19,6 +19,8 @@ namespace {
 namespace fs = std::filesystem;
 using Health = Database::Health;
 
+constexpr fs::perms ownerOnly = fs::perms::owner_read | fs::perms::owner_write;
+
 // Two games that wrote their keys in turn would leave a town that neither has played: only the first may write.
 class FolderLock {
 public:
@@ -40,6 +42,13 @@ private:
     int handle_;
     bool heldByAnother_;
 };
+
+// A missing file may be made if its folder may be written.
+bool isForbidden(const fs::path& path) {
+    if (euidaccess(path.c_str(), R_OK | W_OK) == 0) return false;
+    if (errno == ENOENT && path.has_relative_path()) return isForbidden(path.parent_path());
+    return errno == EACCES || errno == EPERM;
+}
 
 bool isMissing(const std::string& path) {
     std::error_code error;
@@ -128,15 +137,18 @@ private:
             load();
             return giveUpSaving(Found::inUse, "the game is already running with it");
         }
+        for (const std::string& path : {fs::path(path_).parent_path().string(), path_, path_ + "-wal"})
+            if (isForbidden(path)) return giveUpSaving(Found::forbidden, "the user has no right to " + path);
+        std::error_code ignored;
+        fs::permissions(path_, ownerOnly, ignored);  // earlier versions let others read it
+
         if (isMissing(path_) && isMissing(copyPath_)) replaceFile(path_, {});
         const bool lost = isMissing(path_) && !isMissing(copyPath_);
         Health health = lost ? Health::damaged : load();
-        if (health == Health::damaged || health == Health::brokenSeals) {
-            if (!recover()) return giveUpSaving(Found::unreachable, "it could not be recovered");
-            health = load();
-        }
+        if (health == Health::damaged || health == Health::brokenSeals) health = recover();
+        if (health == Health::newer) return giveUpSaving(Found::newer, "a later version of the game has written it");
         if (health != Health::sound || !database_->prepareToWrite(values_))
-            return giveUpSaving(Found::unreachable, database_->lastError());
+            return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : "it could not be recovered");
         if (found_ == Found::sound) renewCopy();
     }
 
@@ -146,25 +158,25 @@ private:
     }
 
     // Writes the file anew: what could be read of it, and all else from the copy.
-    bool recover() {
-        if (!database_) logLine(format("The save %s is missing.", path_));
-        if (database_ && !keepAside(path_, database_->lastError())) return false;
-        database_.reset();
+    Health recover() {
+        const bool hasCopy = !isMissing(copyPath_);
+        Database copy(copyPath_);
+        NameTable<Value> copied;
+        const Health copyHealth = hasCopy ? copy.load(copied) : Health::damaged;
+        if (copyHealth == Health::unreachable || copyHealth == Health::newer) return copyHealth;
 
-        Health copyHealth = Health::damaged;
-        if (!isMissing(copyPath_)) {
-            NameTable<Value> copied;
-            Database copy(copyPath_);
-            copyHealth = copy.load(copied);
-            if (copyHealth == Health::unreachable) return false;
-            if (copyHealth != Health::sound && !keepAside(copyPath_, copy.lastError())) return false;
-            values_.merge(copied);
-        }
+        if (!database_) logLine(format("The save %s is missing.", path_));
+        if (database_ && !keepAside(path_, database_->lastError())) return Health::unreachable;
+        if (hasCopy && copyHealth != Health::sound && !keepAside(copyPath_, copy.lastError()))
+            return Health::unreachable;
+        database_.reset();  // while its file is still there
+
+        values_.merge(copied);
         found_ = copyHealth == Health::sound ? Found::recovered : Found::incomplete;
         logLine(found_ == Found::recovered ? "The game goes on from the copy, for what was lost."
                 : values_.empty()          ? "There is no sound copy of it: the game begins anew."
                                            : "There is no sound copy of it: the game goes on with what is left.");
-        return replaceFile(path_, values_);
+        return replaceFile(path_, values_) ? load() : Health::unreachable;
     }
 
     // A game that has not read the save must never write over it.

@@ -39,8 +39,8 @@ void beach(const Venue& v) {
 void rocks(const Venue& v) { seaAnimalsOn(v, wholeTile / 4, v.sprite().middle() * 1.5f * lowResScale()); }
 
 void reef(const Venue& v) { seaAnimalsOn(v, {150, 85}, {420, 230}); }
-void wideQuay(const Venue& v) { seaAnimalsOn(v, {100, 190}, {350, 350}); }
-void narrowQuay(const Venue& v) { seaAnimalsOn(v, {120, 70}, {360, 190}); }
+void wideQuay(const Venue& v) { seaAnimalsOn(v, {160, 174}, {600, 324}); }
+void narrowQuay(const Venue& v) { seaAnimalsOn(v, {110, 107}, {270, 187}); }
 
 void shallows(const Venue& v) {
     if (v.isTopmost()) rocks(v);
@@ -77,7 +77,7 @@ void wall(const Venue& v) {
     if (!happens(20) || goesOn(v.streets.step(v.tile, opposite(v.along)))) return;
     int last = v.tile;
     while (goesOn(v.streets.step(last, v.along))) last = v.streets.step(last, v.along);
-    setCatWall(v.onMap(v.z + 1), v.offset({35 - tileSize.w / 2, 130}), v.streets.standingPoint(last) + Vec2{0, 110});
+    setCatWall(v.onTop(v.z + 1), v.offset({35 - tileSize.w / 2, 130}), v.streets.standingPoint(last) + Vec2{0, 110});
 }
 
 void sapTree(const Venue& v) {

@@ -34,6 +34,12 @@ Vec2 Venue::offset(Vec2 unturned) const { return centre + Vec2{turned ? -unturne
 
 People& Venue::onMap(int depth) const { return crowd.addCompanion(crowd.mapNode, depth); }
 
+People& Venue::onTop(int depth) const {
+    People& figure = onMap(depth);
+    figure.tag = Buildings::riderTag;
+    return figure;
+}
+
 People& Venue::onItem(int depth) const {
     People& figure = crowd.addCompanion(sprite(), depth);
     figure.setScale(1 / lowResScale());

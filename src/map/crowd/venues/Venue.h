@@ -26,6 +26,7 @@ public:
 
     // New figures.
     People& onMap(int depth) const;
+    People& onTop(int depth) const;       // on the map too, but carried by the item
     People& onItem(int depth = 3) const;  // it keeps its size and its points whichever sheets are in use
 
 private:

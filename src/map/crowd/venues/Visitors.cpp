@@ -39,11 +39,11 @@ void valentineGround(const Venue& v) {
 
 void loveSeat(const Venue& v) {
     if (happens(15) && takeSlots({fatherSlot, motherSlot}))
-        setValentineAction(v.onMap(v.z + 6), v.centre, Valentine::couple);
+        setValentineAction(v.onTop(v.z + 6), v.offset({24, 26}), Valentine::couple);
 }
 
 void giftBench(const Venue& v) {
-    if (happens(15)) setValentineAction(v.onMap(v.z + 6), v.offset({0, 30}), Valentine::atBench);
+    if (happens(15)) setValentineAction(v.onTop(v.z + 6), v.offset({0, 30}), Valentine::atBench);
 }
 
 void pavilion(const Venue& v) {
@@ -96,7 +96,7 @@ void danceGround(const Venue& v) {
 }
 
 void snowHill(const Venue& v) {
-    if (happens(40)) v.onMap(v.z + 2).setSnowmoun(v.streets.standingPoint(v.tile), !v.turned, v.z + 2);
+    if (happens(40)) v.onTop(v.z + 2).setSnowmoun(v.streets.standingPoint(v.tile), !v.turned, v.z + 2);
 }
 
 void bellTower(const Venue& v) {
@@ -137,8 +137,8 @@ void circusStage(const Venue& v) {
     if (!happens(40)) return;
     const Vec2 stage = v.offset({110, 180});
     const int act = dice(circusActs);
-    setCircus(v.onMap(v.z + 2), stage, v.turned, act);
-    if (act == circusDuet) setCircus(v.onMap(v.z + 2), stage, v.turned, circusDuetPartner);
+    setCircus(v.onTop(v.z + 2), stage, v.turned, act);
+    if (act == circusDuet) setCircus(v.onTop(v.z + 2), stage, v.turned, circusDuetPartner);
 }
 
 // Before the circusTheater it is always full, and all look that way.
@@ -149,7 +149,7 @@ void spectatorBench(const Venue& v) {
     for (const int seat : {0, 1}) {
         if (!atCircus && !happens(40)) continue;
         const bool away = atCircus || happens(50);
-        v.onMap(v.z + 2).setSitPeople(v.offset((away ? facingAway : facingViewer)[seat]), v.turned, away);
+        v.onTop(v.z + 2).setSitPeople(v.offset((away ? facingAway : facingViewer)[seat]), v.turned, away);
     }
 }
 
@@ -180,8 +180,8 @@ void skiResort(const Venue& v) {
 void swanBoat(const Venue& v) {
     if (!happens(50)) return;
     const int z = v.streets.z(v.build.getLargeNum()) + 1;
-    if (happens(60)) v.onMap(z).setBoatPeople(v.offset({30, 140}), v.turned);
-    v.onMap(z).setBoatPeople(v.offset({100, 110}), v.turned);
+    if (happens(60)) v.onTop(z).setBoatPeople(v.offset({30, 140}), v.turned);
+    v.onTop(z).setBoatPeople(v.offset({100, 110}), v.turned);
 }
 
 const VenueRule rules[] = {

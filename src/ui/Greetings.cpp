@@ -1,0 +1,88 @@
+#include "ui/Greetings.h"
+
+#include "engine/scene/Stage.h"
+#include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
+#include "foundation/Today.h"
+#include "missions/SeasonLogins.h"
+#include "platform/CommonFunction.h"
+#include "town/GameManager.h"
+#include "town/OfflineMoney.h"
+#include "ui/UILayer.h"
+#include "ui/events/EventInfo.h"
+#include "ui/events/Fortune.h"
+#include "ui/offers/Offers.h"
+#include "ui/rewards/RewardDialogs.h"
+
+struct Greeting {
+    bool (*isDue)(const Greetings&);
+    void (UILayer::*show)();
+    float pause = 0;  // in which the player sees what has brought it about
+};
+
+namespace {
+
+bool isAreaDue(const Greetings&) {
+    const TownProgress& progress = GameManager::get().progress;
+    return progress.targetFlags[TownTarget::nextArea] && progress.openAreaCount < progress.areasOfLevel();
+}
+
+// The first day begins with the end of the first lessons.
+bool isDayDue(const Greetings&) {
+    return GameManager::get().getTutor(TutorialId::levelUp) &&
+           DataManager::get().loadData(saveKey::loginDay, "") != todayText();
+}
+
+bool isMoneyDue(const Greetings&) { return pendingOfflineMoney() > 0; }
+
+// In China the money comes first.
+bool isCalendarDue(const Greetings& greetings) {
+    return isSeasonLoginDue() && !(CommonFunction::get().isChinaRelease() && isMoneyDue(greetings));
+}
+
+bool isRiseDue(const Greetings&) { return GameManager::get().progress.targetFlags[TownTarget::levelUp]; }
+
+bool areAllGhostsFound(const Greetings&) {
+    const GameManager& game = GameManager::get();
+    return game.collection.ghostBookEntryMark && game.isInEvent() == SeasonEventId::halloween2021;
+}
+
+bool isNameDue(const Greetings& greetings) {
+    return greetings.townNamed && !GameManager::get().getTutor(TutorialId::naming);
+}
+
+// The first that is due is the next to come.
+constexpr Greeting greetings[] = {
+    {isAreaDue, &UILayer::openNextArea},
+    {isDayDue, &UILayer::showLoginBonus},
+    {isCalendarDue, &UILayer::showSeasonBoard},
+    {isMoneyDue, &UILayer::createOutGameCheck},
+    {[](const Greetings&) { return NewShopNotice::isDue(); }, &UILayer::createNewInfor},
+    {isRiseDue, &UILayer::raiseTownLevel, 1},
+    {areAllGhostsFound, &UILayer::giveGhostReward},
+    {[](const Greetings&) { return EventInfo::isDue(0); }, &UILayer::createinforDialog},
+    {[](const Greetings&) { return Fortune::isDue(); }, &UILayer::createFortune},
+    {isNameDue, &UILayer::showTownNameParent},
+};
+
+}  // namespace
+
+void Greetings::process(float dt) {
+    const auto next = std::ranges::find_if(greetings, [this](const Greeting& row) { return row.isDue(*this); });
+    next_ = next == std::end(greetings) ? nullptr : next;
+    if (arrival_ > 0) arrival_ = isDayDue(*this) ? arrival_ - dt : 0;
+    const bool ready = next_ && arrival_ <= 0 && mayCome();
+    calm_ = ready ? calm_ + dt : 0;
+    if (!ready || calm_ < next_->pause || !hud_.comeHome()) return;
+
+    engine::Stage::get().touches.cancelAll();  // a finger that is down would open something behind it
+    (hud_.*next_->show)();
+}
+
+// Not while the player learns, builds or has something to read.
+bool Greetings::mayCome() const {
+    const GameManager& game = GameManager::get();
+    if (!playerLooks || game.currentTutorial != TutorialId::none || game.placement.buildMode) return false;
+    const Dialog* front = hud_.frontDialog();
+    return !hud_.offers->isVideoUnderWay() && (!front || front->mayBeLeft());
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+class UILayer;
+struct Greeting;
+
+// What the game tells the player without being asked: a new day, the money of the time away, a rise, a season.
+// The rules and the save know what is due, so waiting loses nothing. One comes at a time, in the plain town: the
+// player is brought home for it.
+class Greetings {
+public:
+    explicit Greetings(UILayer& hud) : hud_(hud) {}
+
+    bool playerLooks = true;  // kept by the scene: they wait until he does
+    bool townNamed = false;   // and the parents have a word to say about it
+
+    void process(float dt);
+    bool areDue() const { return next_; }
+
+private:
+    bool mayCome() const;
+
+    UILayer& hud_;
+    const Greeting* next_ = nullptr;
+    float arrival_ = 1;  // for so long the town shows first
+    float calm_ = 0;     // for so long the next one could have come
+};
