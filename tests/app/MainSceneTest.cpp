@@ -4,6 +4,7 @@
 #include "engine/scene/Stage.h"
 #include "support/GameFixture.h"
 #include "support/engine/TestsFolder.h"
+#include "ui/UILayer.h"
 
 using namespace engine;
 using testing::Contains;
