@@ -86,6 +86,18 @@ TEST_F(SpecialActionTest, TheTeaPickerWorksAtTheEndsOfTheRowsOnly) {
             << tile;
 }
 
+TEST_F(SpecialActionTest, OnlyWaterIsDivedIntoAndFishedIn) {
+    for (const Item item : {broadOakTree, riverBend}) {
+        clearArea();
+        put(item, 27);
+        for (const Figure visitor : {leapingRainFrog, freckledCandyBoy}) {
+            const auto spot = findActionSpot(crowd().streets, addWalker(visitor, 26), 26);
+            const bool inWater = spot && spot->action == (visitor == leapingRainFrog ? 1 : 10);
+            EXPECT_EQ(inWater, item == riverBend) << visitor.kind;
+        }
+    }
+}
+
 TEST_F(SpecialActionTest, TheyKeepTheirTimes) {
     struct Case {
         SpecialAction id;

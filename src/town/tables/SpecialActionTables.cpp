@@ -25,6 +25,10 @@ constexpr ActionPlaces firstSeats = {
     treeStumpBench, redParasolBench, blackIronBench, blackIronChair,
 };
 
+constexpr ActionPlaces rivers = {
+    straightRiver, riverSpring, riverBend, riverFork, riverCrossing, riverRapids, riverPool, riverMouth, riverCurve,
+};
+
 }  // namespace
 
 constexpr std::array<SpecialActionCondition, 146> SP_ACTION_CONDITION = std::to_array<SpecialActionCondition>({
@@ -53,8 +57,7 @@ constexpr std::array<SpecialActionCondition, 146> SP_ACTION_CONDITION = std::to_
     {{freckledCandyBoy, 7}, 4, 1, {parkSnackShop}},
     {{freckledCandyBoy, 8}, 4, 1, {coldDrinkStall, chilledSodaBottles}},
     {{freckledCandyBoy, 9}, 3, 1, {fortunePaperBooth}},
-    {{freckledCandyBoy, 10}, 2, 1, {broadOakTree, straightRiver, riverSpring, riverBend, riverFork, riverCrossing,
-                                    riverRapids, riverPool, riverMouth, riverCurve}},
+    {{freckledCandyBoy, 10}, 2, 1, rivers},
     {{chalkDrawingGirl, 0}, 4, anywhere, {}},
     {{chalkDrawingGirl, 2}, 1, 1, seats},
     {{chalkDrawingGirl, 4}, 4, 1, {christmasPresentPile}},
@@ -95,8 +98,7 @@ constexpr std::array<SpecialActionCondition, 146> SP_ACTION_CONDITION = std::to_
     {{whiteCabbageButterfly, 0}, -1, 1,
      {pinkFlowerPatch, yellowFlowerPatch, roundFlowerBed, blueHydrangeaBush, purpleIrisClump, tulipCarpet,
       pinkMossCarpet, teaHedge, tallSunflowers, hibiscusBush}},
-    {{leapingRainFrog, 1}, 5, 1, {broadOakTree, straightRiver, riverSpring, riverBend, riverFork, riverCrossing,
-                                  riverRapids, riverPool, riverMouth, riverCurve}},
+    {{leapingRainFrog, 1}, 5, 1, rivers},
     {{islandLutePlayer, 0}, 3, anywhere, {}},
     {{hibiscusDressGirl, 0}, 4, 5, {snowyGround}},
     {{oldDairyFarmer, 0}, 2, anywhere, {}},
