@@ -33,20 +33,6 @@ void rollIdleAnimation(int index) {
     }
 }
 
-// A picture that is too wide for one tile takes two; ornaments take the size of what they hang on.
-void sizeByLook(Build& build, const Sprite& body, int code) {
-    if (isWide(body) && build.getItem() != snowCover) {
-        if (build.getSize() < 2) build.setSize(2, false);
-        const bool overTwo = code == SceneryCode::overTwoTiles || code == SceneryCode::overTwoTilesTurned;
-        if (overTwo && build.getItem() == christmasGarlandSet) {
-            build.face(code == SceneryCode::overTwoTilesTurned);
-            build.setSize(2, true);
-        }
-    }
-    if (code == SceneryCode::overFourTiles) build.setSize(4, true);
-    if (code == SceneryCode::overThreeTiles) build.setSize(3, true);
-}
-
 // With all that hangs on it and all who ride on it, but for what is out of sight on purpose.
 void fade(Node& node, uint8_t opacity, uint8_t overlayOpacity) {
     if (node.opacity == 0) return;
@@ -83,7 +69,6 @@ void Buildings::reloadShop() {
         rollIdleAnimation(index);
         createShop(index);
     }
-    resetAllZOrder();  // a look may have changed a size
 }
 
 void Buildings::addNewest() {
@@ -114,35 +99,23 @@ void Buildings::createShop(int index) {
     standing_.push_back(standing);
 }
 
-// The look decides the size, and the size the place.
 void Buildings::place(Sprite& body, int index) {
     GameManager& game = GameManager::get();
-    Build& build = game.builds[index];
     const int sceneryCode = game.setRiverSpAnimation(&body, index);
     body.setScale(1);
     setShopPosition(body, index, layout_);
-    sizeByLook(build, body, sceneryCode);
-    body.setScale(1);
-    setShopPosition(body, index, layout_);
-    applySceneryAdjustment(body, sceneryCode, build.getTurn());
+    applySceneryAdjustment(body, sceneryCode, game.getBuildTurn(index));
     enterGuests(body);
 }
 
-template <class Wanted>
-void Buildings::removeLast(Wanted wanted) {
-    const auto last = std::ranges::find_if(standing_ | std::views::reverse, wanted);
+void Buildings::remove(Item item, int tile) {
+    const auto last = std::ranges::find_if(standing_ | std::views::reverse, [&](const Standing& standing) {
+        return standing.item == item && standing.tile == tile;
+    });
     if (last.base() == standing_.begin()) return;
     takeOffMap(*last);
     standing_.erase(last.base() - 1);
     resetAllZOrder();
-}
-
-void Buildings::remove(Item item, int tile) {
-    removeLast([&](const Standing& standing) { return standing.item == item && standing.tile == tile; });
-}
-
-void Buildings::removeTopmost(int tile) {
-    removeLast([&](const Standing& standing) { return standing.tile == tile; });
 }
 
 const Buildings::Standing* Buildings::find(int index) const {

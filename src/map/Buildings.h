@@ -25,7 +25,6 @@ public:
     void reloadShop();  // makes all sprites anew, and gives back the sheets that are no longer needed
     void addNewest();
     void remove(Item item, int tile);  // the topmost such one; it has left the area's list already
-    void removeTopmost(int tile);
 
     const Standing* find(int index) const;  // null for a flat item
     int getZOrder(int tile) const;          // held to the grid
@@ -39,8 +38,6 @@ private:
     void place(engine::Sprite& body, int index);
     void resetAllZOrder();
     void applyDepth(const Standing& standing) const;
-    template <class Wanted>
-    void removeLast(Wanted wanted);
 
     engine::Node& mapNode_;
     const TileLayout& layout_;

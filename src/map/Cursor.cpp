@@ -50,11 +50,6 @@ void Cursor::setChoiceBuild() {
     game.setBuildSpriteFrame(&sprite, build.getType(), build.getNum(), build.getTurn());
     game.setBuildSpriteWithLight(&sprite, -1);
 
-    sprite.setScale(1);
-    setShopPosition(sprite, -1, layout_);
-    if (isWide(sprite) && build.getSize() < 2) build.setSize(2, false);
-
-    // Its own picture has decided the size: an ornament must not grow by passing over a wide host.
     const uint8_t opacity = sprite.opacity;
     const int sceneryCode = game.setRiverSpAnimation(&sprite, -1);
     sprite.setScale(1);

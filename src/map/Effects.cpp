@@ -19,10 +19,24 @@ constexpr int starCount = 10;
 Action dustFrames(double delay) { return numberedFrames("ef_completion_%02d.png", 1, 7, delay); }
 Action confettiFrames(double delay) { return numberedFrames("confetti_%02d.png", 1, 10, delay); }
 
-Sprite* addPuff(AreaMap& map, int tile) {
-    Sprite* puff = map.overlayNode->add(Sprite::frame("ef_completion_01.png"), map.layout.corner(tile), effectZ);
+Sprite* addPuff(AreaMap& map, Vec2 middle, float scale = 1) {
+    Sprite* puff = map.overlayNode->add(Sprite::frame("ef_completion_01.png"), effectZ);
     puff->anchor = {};
+    puff->setScale(scale);
+    puff->position = middle - tileSize.middle() * scale;
     return puff;
+}
+
+Sprite* addPuffOver(AreaMap& map, const Build& build) {
+    constexpr float widest = 2.5f;  // in tiles
+    const Vec2 middle = (map.layout.centre(build.getLocation()) + map.layout.centre(build.getLargeNum())) / 2;
+    return addPuff(map, middle, std::min(float(build.getWidth() + build.getHeight()) / 2, widest));
+}
+
+void playBuildEffect(Sprite& puff, bool withConfetti, double delay) {
+    puff.opacity = 0;
+    const Action confetti = withConfetti ? confettiFrames(0.15) : Action{};
+    puff.run(sequence(wait(delay), fadeIn(0.1), dustFrames(0.15), confetti, fadeOut(0.3), removeSelf()));
 }
 
 void playOnce(Sprite& puff, double delay, const Action& pictures) {
@@ -84,22 +98,24 @@ void showShopGain(AreaMap& map, int index) {
 }
 
 void playBuildEffect(AreaMap& map, bool withConfetti, int tile, double delay) {
-    Sprite* puff = addPuff(map, tile);
-    puff->opacity = 0;
-    const Action confetti = withConfetti ? confettiFrames(0.15) : Action{};
-    puff->run(sequence(wait(delay), fadeIn(0.1), dustFrames(0.15), confetti, fadeOut(0.3), removeSelf()));
+    playBuildEffect(*addPuff(map, map.layout.centre(tile)), withConfetti, delay);
 }
 
-void playRaising(AreaMap& map, int index, int tile) {
+void playBuildEffect(AreaMap& map, bool withConfetti, const Build& build) {
+    playBuildEffect(*addPuffOver(map, build), withConfetti, 0);
+}
+
+void playRaising(AreaMap& map, int index) {
+    const Build& build = GameManager::get().builds[index];
     if (const Buildings::Standing* standing = map.buildings.find(index)) {
         raise(*standing->body);
         if (standing->front.sprite) raise(*standing->front.sprite);
     }
-    playOnce(*addPuff(map, tile), 0.2, dustFrames(0.1));
+    playOnce(*addPuffOver(map, build), 0.2, dustFrames(0.1));
     for (float aside : {-200.f, 100.f}) {
-        Sprite* confetti = addPuff(map, tile);
+        Sprite* confetti = addPuffOver(map, build);
         confetti->position.x += aside;
-        confetti->setScale(1.5f);
+        confetti->setScale(std::max(confetti->uniformScale(), 1.5f));
         playOnce(*confetti, 0.8, confettiFrames(0.1));
     }
 }
@@ -121,10 +137,11 @@ void playCursorFlash(AreaMap& map, int level) {
     const Ref<Node> number = moneyStrip.make(std::to_string(level));
     badge->anchor = {1, 0.5f};
     number->anchor = {0, 0.5f};
+    const float own = 1 / item.uniformScale();  // it is as large over any item, and on either set of sheets
     for (const Ref<Node>& piece : {badge, number}) {
-        item.add(piece, {target.middle().x - 50, 0.75f * item.size().h}, effectZ);
-        piece->setScale(1.3f / map.view->zoom());
-        piece->run(sequence(moveBy(0.8, {0, 100}), removeSelf()));
+        item.add(piece, {(target.middle().x - 50) * own, 0.75f * item.size().h}, effectZ);
+        piece->setScale(1.3f / map.view->zoom() * own);
+        piece->run(sequence(moveBy(0.8, {0, 100 * own}), removeSelf()));
     }
 }
 

@@ -7,8 +7,6 @@ using namespace engine;
 
 namespace {
 
-constexpr float widestOnOneTile = 400;
-
 Slot slotOf(int index) {
     const GameManager& game = GameManager::get();
     if (!takesSlots(game.buildAt(index).getItem())) return {};
@@ -88,5 +86,3 @@ void applySceneryAdjustment(Sprite& sprite, int code, bool turned) {
     if (row->anchorX) sprite.anchor = {mirror ? 1 - *row->anchorX : *row->anchorX, 0};
     sprite.position += {mirror ? -row->offset.x : row->offset.x, row->offset.y};
 }
-
-bool isWide(const Sprite& sprite) { return sprite.size().w * sprite.scale.x > widestOnOneTile; }

@@ -10,6 +10,3 @@
 void setShopPosition(engine::Sprite& sprite, int index, const TileLayout& layout);
 
 void applySceneryAdjustment(engine::Sprite& sprite, int code, bool turned);
-
-// Too wide for one tile.
-bool isWide(const engine::Sprite& sprite);

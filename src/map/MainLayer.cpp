@@ -134,7 +134,7 @@ void MainLayer::playLvUpEffect(int shop) {
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
         if (game.builds[index].getItem() != item) continue;
         playShopFlash(*map_, index);
-        if (newDesign) playBuildEffect(*map_, true, game.getBuildLocation(index), 0);
+        if (newDesign) playBuildEffect(*map_, true, game.builds[index]);
     }
     if (newDesign) map_->buildings.refreshShop(shop);
     if (!game.placement.buildMode) return;
@@ -155,12 +155,9 @@ float MainLayer::showCombineEffect(const std::vector<ConsumedBuild>& consumed) {
     playCombineFlash(*map_);
     for (const auto& [flat, tile] : consumed) {
         playBuildEffect(*map_, true, tile, 0.2);
-        if (flat) {
-            map_->ground.strip(tile);
-        } else {
-            map_->buildings.removeTopmost(tile);
-        }
+        if (flat) map_->ground.strip(tile);
     }
+    resetPeople();  // all items are shown anew, for what was used may have lain under others
     return combineSeconds;
 }
 

@@ -103,7 +103,7 @@ private:
     void changeBuildMenuPos();
     void choiceBtnCallback(Choice choice);
     void canBuild();
-    void playBuildAnimation(int tile);
+    void playBuildAnimation();
     void cancelPlacing();
     void rotateChoice();
     void leaveBuildMode();
@@ -150,7 +150,5 @@ private:
     Ghost ghost_;
     Gesture gesture_;
     int choiceTile_ = -1;
-    int moveOriginTile_ = 0;
-    bool moveOriginTurned_ = false;
     bool transparent_ = false;
 };

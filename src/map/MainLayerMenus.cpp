@@ -63,9 +63,7 @@ void MainLayer::createMoveMenu() {
     map_->crowd.hideAll();
     game.getTouchBuild(choiceTile_, true, false);
     const Build& lifted = game.placement.cursor;
-    moveOriginTile_ = lifted.getLocation();
-    moveOriginTurned_ = lifted.getTurn();
-    map_->buildings.remove(lifted.getItem(), moveOriginTile_);
+    map_->buildings.remove(lifted.getItem(), lifted.getLocation());
     map_->cursor.takeInHand();
     map_->cursor.hop();
 
@@ -86,7 +84,7 @@ void MainLayer::moveBtnCallback(MoveAction action) {
     case MoveAction::rotate: return rotateChoice();
     case MoveAction::takeAway:
         map_->crowd.removePeople(peopleLeavingWith(game.placement.cursor.getItem(), int(map_->crowd.walkers.size())));
-        playBuildEffect(*map_, false, choiceTile_, 0);
+        playBuildEffect(*map_, false, game.placement.cursor);
         AudioManager::get().playSfx("CLOSE_SEF");
         return leaveBuildMode();
     case MoveAction::putBack:
@@ -124,11 +122,7 @@ void MainLayer::openMaterialMenu() {
 // Where it is held, or else where and as it stood: it is never lost.
 void MainLayer::setLiftedDown() {
     GameManager& game = GameManager::get();
-    if (!game.canBuild()) {
-        game.setBuildTurn(moveOriginTurned_, -1);
-        game.setBuildingLocation(moveOriginTile_, true);
-        if (!game.canBuild()) game.putBackLifted();
-    }
+    if (!game.canBuild()) game.putBackLifted();
     AudioManager::get().playSfx("BUILD_SEF");
     leaveBuildMode();
 }

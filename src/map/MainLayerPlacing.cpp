@@ -109,7 +109,7 @@ void MainLayer::canBuild() {
     map_->buildings.addNewest();
     map_->crowd.addPeople(peopleBroughtBy(item, isFirst));  // first: the animation may end build mode
     checkBadGimmickAfterPlacing(wasHindered);
-    playBuildAnimation(choiceTile_);
+    playBuildAnimation();
     AudioManager::get().playSfx("BUILD_SEF");
     if (isFirst && item.type == BuildType::facility && item.number < std::ssize(newsOfFirstFacility))
         game.addNews(newsOfFirstFacility[item.number]);
@@ -119,14 +119,14 @@ void MainLayer::canBuild() {
     explainIfSpecial(item);
 }
 
-void MainLayer::playBuildAnimation(int tile) {
+void MainLayer::playBuildAnimation() {
     GameManager& game = GameManager::get();
     const Build& placed = game.builds.back();
     setNextTile();
     if (placed.isFlat() || placed.isRiver()) {
-        playBuildEffect(*map_, true, tile, 0);
+        playBuildEffect(*map_, true, placed);
     } else {
-        playRaising(*map_, game.getBuildPileSize() - 1, tile);
+        playRaising(*map_, game.getBuildPileSize() - 1);
         const auto showControls = [this](bool shown) {
             choiceButtons_->visible = map_->cursor.target().visible = shown;
         };

@@ -6,7 +6,6 @@
 #include "engine/core/Random.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
-#include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace items;
@@ -31,6 +30,7 @@ Build::Build(int area, int type, int num, int location) : grid_(area), location_
 void Build::setType(int type, int num) {
     type_ = std::abs(type);
     num_ = num;
+    wanted_ = location_;
     turn_ = false;
     isLightOn_ = true;
     runAni_ = -1;
@@ -56,13 +56,21 @@ void Build::setSize(int size, bool force) {
 void Build::setTurn() {
     turn_ = !turn_;
     setSize(size_, false);
-    setStartLocation(location_);
+    location_ = getInsideTile(wanted_);
     std::swap(blocked_[0], blocked_[2]);
     std::swap(blocked_[1], blocked_[3]);
 }
 
 void Build::face(bool turned) {
     if (turn_ != turned) setTurn();
+}
+
+void Build::lieOn(const Build& host) {
+    face(host.turn_);
+    size_ = host.size_;
+    width_ = host.width_;
+    height_ = host.height_;
+    location_ = wanted_ = host.location_;
 }
 
 int Build::getLargeNum() const { return size_ > 0 ? getTileNum(size_ - 1) : 0; }
@@ -91,45 +99,28 @@ bool Build::isOverBoard(int tile, int touchCell) const {
 
 bool Build::setLocation(int tile, int touchCell) {
     if (isOverBoard(tile, touchCell)) return true;
-    if (tile >= 0) location_ = anchorFor(tile, touchCell);
+    const int anchor = tile < 0 ? location_ : anchorFor(tile, touchCell);
+    if (anchor != location_) location_ = wanted_ = anchor;  // else it may be off its wanted place, and go back there
     return false;
 }
 
-void Build::setStartLocation(int tile) { location_ = fitsAt(tile) ? tile : getInsideTile(tile); }
+void Build::setStartLocation(int tile) {
+    wanted_ = tile;
+    location_ = getInsideTile(tile);
+}
 
 int Build::getInsideTile(int tile) const {
-    int anchor = tile;
-    for (int cell = 0; cell < size_; ++cell) {
-        anchor = stepOffDisabledRuns(anchor, cell);
-        if (size_ > 1) anchor = stepInFromEdges(anchor, cell);
-    }
-    return grid_.contains(anchor) ? anchor : location_;
-}
-
-int Build::stepOffDisabledRuns(int anchor, int cell) const {
-    const int tile = tileOf(cell, anchor);
-    for (const DisabledRun& run : DISABLE_TILE) {
-        const int rowStart = run.row * grid_.width;
-        if (run.area != grid_.area || tile < rowStart + run.firstColumn || tile > rowStart + run.lastColumn) continue;
-        anchor = rowStart + run.lastColumn - run.firstColumn + (run.firstColumn == 0 ? 1 : -1);
-    }
-    return anchor;
-}
-
-int Build::stepInFromEdges(int anchor, int cell) const {
-    int tile = 0;
-    do {
-        tile = tileOf(cell, anchor);
-        const int rowsAhead = tile / grid_.width - (tile - cell % width_) / grid_.width;
-        if (rowsAhead > 0) {
-            --anchor;
-        } else if (rowsAhead < 0 || tile < 0) {
-            ++anchor;
+    const int row = tile / grid_.width, column = tile % grid_.width;
+    for (int steps = 0; steps < grid_.width + grid_.height; ++steps) {
+        for (int rows = -steps; rows <= steps; ++rows) {
+            const int columns = steps - std::abs(rows);
+            for (int x : {column - columns, column + columns}) {
+                const int anchor = (row + rows) * grid_.width + x;
+                if (x >= 0 && x < grid_.width && fitsAt(anchor)) return anchor;
+            }
         }
-        if (tile >= grid_.tileCount()) anchor -= grid_.width;
-        if (tile < -1) anchor += grid_.width;
-    } while (tile < 0);
-    return anchor;
+    }
+    return location_;
 }
 
 bool Build::overlaps(const Build& other) const {

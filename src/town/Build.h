@@ -34,16 +34,18 @@ public:
     int getTouchingPos(int tile, bool includeFlat) const;  // the cell on that tile, or -1
     bool covers(int tile, bool includeFlat) const { return getTouchingPos(tile, includeFlat) >= 0; }
     void setSize(int size, bool force);  // unless forced, an item with a size of its own keeps that
-    void setTurn();                      // turns it over, and moves it back in from the edge
+    void setTurn();                      // turns it over, where the player put it or next to that at the edge
     void face(bool turned);
+    void lieOn(const Build& host);  // takes its place, footprint and facing
 
     // With that cell on that tile; a negative tile asks about where it stands.
     bool isOverBoard(int tile, int touchCell) const;
     bool setLocation(int tile, int touchCell);  // true when that is over the board, and it stayed
-    void setStartLocation(int tile);            // moved in from the edge where need be
-    int getInsideTile(int tile) const;
+    void setStartLocation(int tile);            // or next to that at the edge
+    int getInsideTile(int tile) const;          // the nearest anchor at which it is on the board
     void checkTile() const {}  // nothing to check: the footprint is worked out whenever it is asked for
 
+    bool overlaps(const Build& other) const;
     // Whether it stands in the way of `upper`, which may or may not be fit for rivers and the sea.
     bool isCovered(const Build& upper, bool riverOk, bool seaOk) const;
 
@@ -61,13 +63,10 @@ private:
     int tileOf(int cell, int anchor) const { return anchor + cell / width_ * grid_.width + cell % width_; }
     int anchorFor(int tile, int touchCell) const { return tile - tileOf(touchCell, 0); }
     bool fitsAt(int anchor) const;
-    int stepOffDisabledRuns(int anchor, int cell) const;
-    int stepInFromEdges(int anchor, int cell) const;
-    bool overlaps(const Build& other) const;
 
     Grid grid_;
     int type_ = 0, num_ = 0;
-    int location_;
+    int location_, wanted_;  // its anchor; the one that the player chose, which the edge may refuse
     int size_ = 1, width_ = 1, height_ = 1;
     bool turn_ = false;
     bool isRiver_ = false, isSea_ = false, isFlat_ = false, isBridge_ = false, isDoor_ = false;

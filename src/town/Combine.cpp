@@ -45,6 +45,13 @@ std::string dataOf(const GameManager& game, Item item, int field) {
     return game.getPearlItemData(item.type, item.number - firstCombinedNumber, field);
 }
 
+// Something stands or hangs on it, which would be left behind.
+bool isLaden(const std::vector<Build>& builds, size_t index) {
+    const Build& below = builds[index];
+    return std::any_of(builds.begin() + (below.isFlat() ? 0 : index + 1), builds.end(),
+                       [&](const Build& build) { return !build.isFlat() && build.overlaps(below); });
+}
+
 // The first of a set brings the others along.
 void recordMaterial(GameManager& game, Item made) {
     RememberedList& combined = game.collection.combinedMaterials;
@@ -104,16 +111,18 @@ std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
 
     std::vector<ConsumedBuild> consumed;
     std::vector<Ingredient> missing(recipe.needs.begin(), recipe.needs.end());
-    for (int i = 0; i < getBuildPileSize();) {
-        const auto need = std::ranges::find_if(
-            missing, [&](const Ingredient& each) { return each.count > 0 && meets(*this, builds[i], each); });
-        if (need == missing.end()) {
-            ++i;
-            continue;
+    for (const bool takeLaden : {false, true}) {  // only when there are no others
+        for (size_t i = 0; i < builds.size();) {
+            const auto need = std::ranges::find_if(
+                missing, [&](const Ingredient& each) { return each.count > 0 && meets(*this, builds[i], each); });
+            if (need == missing.end() || (!takeLaden && isLaden(builds, i))) {
+                ++i;
+                continue;
+            }
+            --need->count;
+            const Build build = takeBuild(int(i));
+            consumed.push_back({build.isFlat(), build.getLocation()});
         }
-        --need->count;
-        const Build build = takeBuild(i);
-        consumed.push_back({build.isFlat(), build.getLocation()});
     }
     saveStage();
 

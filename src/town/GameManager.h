@@ -228,7 +228,7 @@ public:
     void startBuildMode(int num, int type);
     int getTouchBuild(int tile, bool pickUp, bool includeFlat);  // the topmost's place in `builds`, or -1
     bool setBuildingLocation(int tile, bool grabAnchor);         // true when that is over the board
-    void setBuildingStartLocation(int tile) { placement.cursor.setStartLocation(tile); }
+    void setBuildingStartLocation(int tile);
     void setBuildingTurn();
     void setTouchingPos(int tile);
     bool canBuild();            // pays and puts it down; false when it may not stand there or costs too much
@@ -289,6 +289,7 @@ public:
     // Prices.cpp
     TrillionNumber getBuildPrice(int type, int num) const;
     int getBuildGoldIfCan(int type, int num) const;  // -1 when it costs money
+    bool isTooLargeHere(Item item) const;            // the island has few tiles
     bool canBuyBuild(int type, int num, bool charge);
     bool canBuyLockedMaterial(int type, int index, bool buy);
 
@@ -392,6 +393,7 @@ public:
     bool isNewMaterial(int menu) const;  // a BuildMenu, or a material type + 1
     int getShopSubType(int id) const;    // its category, or -1
     bool isNewShop(int category) const;
+    bool isTabNew(int type, bool clear);  // a category of that tab has become new since the tab was last on show
     bool addNewSub(int type, int category, int mode);  // 1 marks, 0 clears, -1 asks; category -1 asks about any
     void markCategoryNew(Item item);
     bool isNewLockIcon(int type, int index, bool clear);
@@ -489,6 +491,7 @@ private:
     // Stage.cpp: `builds` changes only through the first two
     void addBuild(Build build);
     Build takeBuild(int index);
+    void layCovers();
     void saveStage() const;
     void checkAllAreaShop();
 

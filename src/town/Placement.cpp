@@ -4,6 +4,7 @@
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
+#include "town/Stack.h"
 
 using namespace items;
 
@@ -49,22 +50,39 @@ void GameManager::lift(int index, int tile) {
     LiftedRecord{nowArea, BuildRecord::of(cursor)}.save();
 
     placement.buildMode = placement.isMoving = true;
+    placement.originTile = cursor.getLocation();
+    placement.originTurned = cursor.getTurn();
     setTouchingPos(tile);
     actionPeopleTiles_.clear();
     if (rules::standsBesidePartner(*this)) placement.shopPairAdjacent = true;
 }
 
+void GameManager::setBuildingStartLocation(int tile) {
+    placement.cursor.setStartLocation(tile);
+    layDown(placement.cursor, builds);
+}
+
 bool GameManager::setBuildingLocation(int tile, bool grabAnchor) {
-    return placement.cursor.setLocation(tile, grabAnchor ? 0 : placement.touchingPos);
+    Build& cursor = placement.cursor;
+    takeOff(cursor);
+    const bool overBoard = cursor.setLocation(tile, grabAnchor ? 0 : placement.touchingPos);
+    layDown(cursor, builds);
+    return overBoard;
 }
 
 void GameManager::setBuildingTurn() {
-    if (isAmong(placement.cursor.getItem(), neverTurned)) return;
-    placement.cursor.setTurn();
+    Build& cursor = placement.cursor;
+    if (isAmong(cursor.getItem(), neverTurned)) return;
+    takeOff(cursor);
+    cursor.setTurn();
+    layDown(cursor, builds);
     placement.touchingPos = 0;
 }
 
-void GameManager::setTouchingPos(int tile) { placement.touchingPos = placement.cursor.getTouchingPos(tile, true); }
+void GameManager::setTouchingPos(int tile) {
+    const Build& cursor = placement.cursor;
+    placement.touchingPos = isCover(cursor.getItem()) ? 0 : cursor.getTouchingPos(tile, true);
+}
 
 bool GameManager::canBuild() {
     if (!placement.buildMode || !canMove()) return false;
@@ -78,9 +96,11 @@ bool GameManager::canBuild() {
 }
 
 void GameManager::putBackLifted() {
-    const std::optional<LiftedRecord> lifted = placement.isMoving ? LiftedRecord::take() : std::nullopt;
-    if (!lifted) return;
-    placement.cursor = lifted->record.toBuild(nowArea);
+    if (!placement.isMoving || !LiftedRecord::take()) return;
+    BuildRecord record = BuildRecord::of(placement.cursor);
+    record.tile = placement.originTile;
+    record.turned = placement.originTurned;
+    placement.cursor = record.toBuild(nowArea);
     putDown();
 }
 
@@ -90,9 +110,9 @@ void GameManager::putDown() {
     if (cursor.isFlat()) removeTile(cursor.getLocation());
 
     Build build = BuildRecord::of(cursor).toBuild(nowArea);
-    build.setSize(cursor.getSize(), false);
     if (build.isLightOn() != cursor.isLightOn()) build.setLight();
     addBuild(build);
+    layCovers();
     saveStage();
 
     if (item.type == BuildType::shop) checkTarget(TownTarget::shops);

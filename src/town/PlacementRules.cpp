@@ -75,13 +75,14 @@ bool GameManager::canBuilding() {
             cell.solidsMet += takesRoom(build, cursor);
             if (cell.solidsMet != cell.solids) continue;
             if (build.isCovered(cursor, riverOk, seaOk)) return false;
-            if (fits && stack.followsAnchor()) cursor.setLocation(build.getLocation(), 0);
         }
     }
     return fits;
 }
 
-bool GameManager::canMove() { return !placement.cursor.isOverBoard(-1, 0) && canBuilding(); }
+bool GameManager::canMove() {
+    return placement.isAtOrigin() || (!placement.cursor.isOverBoard(-1, 0) && canBuilding());
+}
 
 bool GameManager::canBuildInRiver(int type, int num) const {
     if (isOnlyRiverMaterial(type, num)) return true;

@@ -61,8 +61,12 @@ int GameManager::getBuildGoldIfCan(int type, int num) const {
     return row && !SavedList::load(boughtWithGoldKey, 2).contains({type, num}) ? row->gold : -1;
 }
 
+bool GameManager::isTooLargeHere(Item item) const {
+    return nowArea == pearlIsland && isAmong(item, tooLargeForTheIsland);
+}
+
 bool GameManager::canBuyBuild(int type, int num, bool charge) {
-    if (num < 0 || (nowArea == pearlIsland && isAmong({type, num}, tooLargeForTheIsland))) return false;
+    if (num < 0 || isTooLargeHere({type, num})) return false;
     const int gold = getBuildGoldIfCan(type, num);
     if (gold < 0) {
         const TrillionNumber price = getBuildPrice(type, num);

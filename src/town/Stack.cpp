@@ -13,8 +13,7 @@ enum class Counts { none, itsLike, itsKind };
 enum class Seat {
     free,
     facing,      // as its base
-    whole,       // size, facing and place of its base
-    anchor,      // of whatever lies under it
+    cover,       // place, footprint and facing of its base
     eitherSide,  // needs no base; a base has room for two, unless the first faces as the base does
 };
 
@@ -81,20 +80,22 @@ const StackRule stackRules[] = {
      .seat = Seat::facing},
     {.kind = {boneSignpost, redPinwheel}, .limit = 2, .counts = itsLike, .others = {ghostGrassMound},
      .bases = twoSidedBase, .seat = Seat::eitherSide},
-    {.kind = {snowCover}, .limit = 2, .counts = itsLike, .bases = SNOW_ITEM, .seat = Seat::whole},
+    {.kind = {snowCover}, .limit = 2, .counts = itsLike, .bases = SNOW_ITEM, .seat = Seat::cover},
     {.kind = {oldFilmPoster.to(oldDrinkPoster)}, .limit = 2, .counts = itsLike, .bases = POSTER_ITEM,
-     .seat = Seat::whole},
-    {.kind = {paperTalisman}, .limit = 2, .counts = itsLike, .bases = CHARM_ITEM, .seat = Seat::whole},
-    {.kind = {christmasGarlandSet}, .limit = 2, .counts = itsLike, .bases = DECO_ITEM, .seat = Seat::anchor},
+     .seat = Seat::cover},
+    {.kind = {paperTalisman}, .limit = 2, .counts = itsLike, .bases = CHARM_ITEM, .seat = Seat::cover},
+    {.kind = {christmasGarlandSet}, .limit = 2, .counts = itsLike, .bases = DECO_ITEM, .seat = Seat::cover},
 };
 // clang-format on
 
+const StackRule* ruleOf(Item item) {
+    const auto rule = std::ranges::find_if(stackRules, [&](const StackRule& each) { return isAmong(item, each.kind); });
+    return rule == std::end(stackRules) ? nullptr : rule;
+}
+
 }  // namespace
 
-Stack::Stack(Item item) : item_(item) {
-    const auto rule = std::ranges::find_if(stackRules, [&](const StackRule& each) { return isAmong(item, each.kind); });
-    if (rule != std::end(stackRules)) rule_ = rule;
-}
+Stack::Stack(Item item) : item_(item), rule_(ruleOf(item)) {}
 
 bool Stack::add(const Build& under) {
     if (!rule_) return true;
@@ -121,10 +122,25 @@ bool Stack::lacksBase() const { return rule_ && !rule_->bases.empty() && rule_->
 
 void Stack::seat(Build& build) const {
     if (!base_) return;
-    if (rule_->seat == Seat::facing || rule_->seat == Seat::whole) build.face(base_->getTurn());
-    if (rule_->seat != Seat::whole) return;
-    build.setSize(base_->getSize(), true);
-    build.setLocation(base_->getLocation(), 0);
+    if (rule_->seat == Seat::facing) build.face(base_->getTurn());
+    if (rule_->seat == Seat::cover) build.lieOn(*base_);
 }
 
-bool Stack::followsAnchor() const { return rule_ && rule_->seat == Seat::anchor; }
+bool isCover(Item item) {
+    const StackRule* rule = ruleOf(item);
+    return rule && rule->seat == Seat::cover;
+}
+
+void takeOff(Build& cover) {
+    if (isCover(cover.getItem())) cover.setSize(1, false);
+}
+
+void layDown(Build& cover, const std::vector<Build>& builds) {
+    if (!isCover(cover.getItem())) return;
+    takeOff(cover);
+    Stack stack(cover.getItem());
+    for (const Build& build : builds) {
+        if (build.covers(cover.getLocation(), false)) stack.add(build);
+    }
+    stack.seat(cover);
+}

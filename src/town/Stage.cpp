@@ -5,6 +5,7 @@
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/ShopManager.h"
+#include "town/Stack.h"
 
 namespace {
 
@@ -55,6 +56,7 @@ void GameManager::reloadStage() {
         addBuild(record.toBuild(nowArea));
         countItem(record.item, CountReason::loaded);
     }
+    layCovers();
     ShopManager::get().resetMissionIncrease(bonusSetItems());
     checkPublicEffect();
     checkGimmickNew(false);
@@ -115,6 +117,7 @@ Build GameManager::takeBuild(int index) {
     const Item item = build.getItem();
     builds.erase(builds.begin() + index);
     standing_.erase(std::ranges::lower_bound(standing_, item));
+    layCovers();
 
     if (item.type == BuildType::shop) addShop(item.number, false);
     if (item.type == BuildType::facility) amenities[nowArea].facilityPresent[item.number] = countStanding(item) > 0;
@@ -122,6 +125,11 @@ Build GameManager::takeBuild(int index) {
     if (isOfBonusSet(item)) --amenities[nowArea].bonusSetItems;
     countItem(item, CountReason::removed);
     return build;
+}
+
+// After anything came or went: a cover may have got another host, or none.
+void GameManager::layCovers() {
+    for (Build& build : builds) layDown(build, builds);
 }
 
 void GameManager::saveStage() const {

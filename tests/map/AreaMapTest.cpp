@@ -6,8 +6,10 @@
 #include "map/DepthOrder.h"
 #include "map/MapFixture.h"
 #include "map/tutorials/Pointers.h"
+#include "missions/Recipes.h"
 #include "support/engine/Colors.h"
 #include "town/ItemNames.h"
+#include "town/tables/CombineTables.h"
 
 using namespace engine;
 using namespace items;
@@ -163,12 +165,13 @@ TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
 
 TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
     play("area 10");
-    put(dirtPath, 4);
-    put(ramenShop, 5);
-    EXPECT_EQ(count("mat_tile_34_l.png"), 7);
-    EXPECT_FLOAT_EQ(layer().showCombineEffect({{true, 4}, {false, 5}}), 1.4f);
+    game().addPearl(150);
+    put(blueCarpet, 1);
+    put(clearGlassFloor, 2);
+    EXPECT_EQ(count("mat_tile_34_l.png"), 6);
+    const int recipe = int(rowOf(redPearlCarpet, PEARL_MATERIAL_DATA) - PEARL_MATERIAL_DATA.data());
+    EXPECT_FLOAT_EQ(layer().showCombineEffect(game().combine(RecipeKind::material, recipe)), 1.4f);
     EXPECT_EQ(count("mat_tile_34_l.png"), 8);
-    EXPECT_EQ(count("shop_01_r_lv1.png"), 0);
 }
 
 TEST_F(Map, ItemsThatShareATileStandApartWhicheverWayTheyFace) {

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <ranges>
+
 #include "support/TownFixture.h"
 #include "town/ItemNames.h"
 #include "town/ItemTable.h"
@@ -204,13 +206,48 @@ TEST_F(PlacementTest, LargeItemsMoveInFromTheEdge) {
     EXPECT_EQ(game().getBuildingLocation(), 18) << "held by its last cell";
     EXPECT_TRUE(game().setBuildingLocation(24, false));
     EXPECT_EQ(game().getBuildingLocation(), 18);
+}
 
+// Taken in hand on any tile of any area, and turned there and back.
+TEST_F(PlacementTest, NothingJumpsFartherThanTheEdgeAsks) {
+    const Item shapes[] = {ramenShop,         sportsStore,     redBrickHouse,   movieTheater, recyclingCenter,
+                           publicLibrary,     stoneGardenPond, steamLocomotive, goldenDragon, goldenPavilion,
+                           longHangingBridge, skiResort,       grandConcertHall};
     for (int area = 1; area <= areaTotal; ++area) {
-        for (int tile = 0; tile < Grid(area).tileCount(); ++tile) {
-            Build build(area, property, 22, 0);
-            build.setStartLocation(tile);
-            build.setTurn();
-            ASSERT_TRUE(Grid(area).contains(build.getLocation())) << area << " " << tile;
+        const Grid grid(area);
+        const Outline outline(area, grid.width, grid.height);
+        const auto anchorsFor = [&](const Build& build) {
+            std::vector<int> anchors;
+            for (int tile = 0; tile < grid.tileCount(); ++tile) {
+                if (outline.holds(tile, build.getWidth(), build.getHeight())) anchors.push_back(tile);
+            }
+            return anchors;
+        };
+        const auto distance = [&](int from, int to) {
+            return std::abs(from / grid.width - to / grid.width) + std::abs(from % grid.width - to % grid.width);
+        };
+
+        for (const Item item : shapes) {
+            Build build(area, item.type, item.number, 0);
+            std::array<std::vector<int>, 2> anchors;
+            for (const bool turned : {true, false}) build.face(turned), anchors[turned] = anchorsFor(build);
+            if (anchors[false].empty() || anchors[true].empty()) continue;
+
+            for (int tile = 0; tile < grid.tileCount(); ++tile) {
+                if (grid.isDisabled(tile)) continue;
+                build.setStartLocation(tile);
+                const int start = build.getLocation();
+                for (int turns = 0; turns < 2; ++turns) {
+                    const std::vector<int>& fitting = anchors[build.getTurn()];
+                    const auto toTile = [&](int anchor) { return distance(anchor, tile); };
+                    const int nearest = std::ranges::min(fitting | std::views::transform(toTile));
+                    ASSERT_TRUE(std::ranges::binary_search(fitting, build.getLocation()));
+                    ASSERT_EQ(toTile(build.getLocation()), nearest)
+                        << testing::PrintToString(item) << " on " << tile << " of area " << area;
+                    build.setTurn();
+                }
+                ASSERT_EQ(build.getLocation(), start);
+            }
         }
     }
 }

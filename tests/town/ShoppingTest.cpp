@@ -123,6 +123,23 @@ TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
 }
 
+TEST_F(CombineTest, WhatCarriesSomethingIsUsedLast) {
+    const int recipe = 3;  // two ruins and four birches
+    game().addPearl(200);
+    for (int tile : {7, 8}) place(ruinedShop, tile);
+    for (int tile : {1, 2, 3, 4, 5}) place(whiteBirchTree, tile);
+    place(christmasGarlandSet, 2);
+    ASSERT_TRUE(game().canCombine(RecipeKind::shop, recipe));
+    game().combine(RecipeKind::shop, recipe);
+    EXPECT_THAT(loadLayout(pearlIsland),
+                ElementsAre(BuildRecord{whiteBirchTree, 2}, BuildRecord{christmasGarlandSet, 2}));
+
+    for (int tile : {7, 8}) place(ruinedShop, tile);
+    for (int tile : {1, 3, 4}) place(whiteBirchTree, tile);
+    game().combine(RecipeKind::shop, recipe);
+    EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{christmasGarlandSet, 2})) << "it is not lost";
+}
+
 TEST_F(CombineTest, TheReadyMarkAndTheButtonAgreeOnSubstitutes) {
     game().collection.combinedMaterials.append({bluePearlCarpet.type, bluePearlCarpet.number});
     game().addPearl(150);

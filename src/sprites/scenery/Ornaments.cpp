@@ -2,10 +2,8 @@
 
 #include "sprites/night/NightLook.h"
 #include "sprites/scenery/Hosts.h"
-#include "town/ItemNames.h"
 
 using namespace engine;
-using namespace items;
 
 namespace {
 
@@ -36,7 +34,6 @@ int fitToHost(Sprite& sprite, Build& target) {
         std::ranges::find_if(ornaments, [&](const Ornament& each) { return each.items.contains(target.getItem()); });
     if (ornament == ornaments.end()) return SceneryCode::none;
     const auto [host, fit, look] = matchOf(*ornament, target);
-    if (target.getItem() == paperTalisman) target.setSize(host ? host->getSize() : 1, false);
     if (!host) return SceneryCode::none;
 
     strip(sprite);

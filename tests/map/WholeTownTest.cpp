@@ -1,0 +1,166 @@
+// Crowded towns, in which the player lifts, turns, moves and puts back what a finger finds.
+
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "driver/Builder.h"
+#include "map/ItemPosition.h"
+#include "map/MapFixture.h"
+#include "missions/Recipes.h"
+#include "town/ItemTable.h"
+#include "town/tables/PlacementTables.h"
+#include "ui/offers/Offers.h"
+
+using namespace engine;
+using namespace items;
+
+namespace {
+
+// What stands where: its tiles, item and facing, and the place, size and side of its picture.
+using Seen = std::tuple<std::vector<int>, int, int, bool, long, long, long, bool>;
+
+class WholeTown : public MapFixture {
+protected:
+    WholeTown() {
+        play("set townLv 23; restart");  // no rank is left to rise to
+        passSplash();
+        play("wait 0.5");
+    }
+
+    static std::vector<Seen> town() {
+        std::vector<Seen> all;
+        for (int index = 0; index < game().getBuildPileSize(); ++index) {
+            const Build& build = game().builds[index];
+            const Buildings::Standing* standing = map().buildings.find(index);
+            if (build.isFlat()) continue;
+            EXPECT_TRUE(standing && standing->item == build.getItem() && standing->tile == build.getLocation());
+            if (!standing) continue;
+            std::vector<int> tiles;
+            for (int cell = 0; cell < build.getSize(); ++cell) tiles.push_back(build.getTileNum(cell));
+            const Sprite& body = *standing->body;
+            all.push_back({tiles, build.getType(), build.getNum(), build.getTurn(), std::lround(body.position.x),
+                           std::lround(body.position.y), std::lround(body.scale.x * 100), body.mirrored});
+        }
+        std::ranges::sort(all);
+        return all;
+    }
+
+    // Every free tile, and then whatever fits on top.
+    static void crowd() {
+        fillArea();
+        for (const Item cover : {snowCover, christmasGarlandSet, oldFilmPoster, paperTalisman, treeLightChain}) {
+            for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile) placeItem(cover, tile);
+        }
+        layer().resetPeople();
+    }
+
+    bool canReach(int tile) const {
+        const Vec2 at = map().tileToPos(tile);
+        return at.x > 330 && at.x < 900 && at.y > 80 && at.y < 500;
+    }
+
+    std::mt19937 chance{3};
+};
+
+TEST_F(WholeTown, HasTwoTilesUnderEachPictureThatIsTooWideForOne) {
+    constexpr float widest = 400;
+    int wide = 0;
+    clearArea();
+    for (const ListedItem& listed : readItemTable()) {
+        const auto [type, number] = listed.item;
+        if (!listed.existsIn(game().nowArea)) continue;
+        game().startBuildMode(number, type);
+        game().addBuildPlist(type, number, false);
+        const Ref<Sprite> picture = game().setBuildSpriteWithAnimation(type, number, false);
+        picture->setScale(1);
+        setShopPosition(*picture, -1, map().layout);
+        const Build& held = game().placement.cursor;
+        if (held.isFlat() || picture->size().w * picture->scale.x <= widest) continue;
+        ++wide;
+        EXPECT_GT(held.getSize(), 1) << listed.name;
+    }
+    game().cancelBuilding();
+    EXPECT_GT(wide, 50);
+}
+
+TEST_F(WholeTown, WhatIsInHandShowsHowItWillStand) {
+    const std::pair<Item, std::span<const Item>> covers[] = {{snowCover, SNOW_ITEM},
+                                                             {christmasGarlandSet, DECO_ITEM},
+                                                             {oldDrinkPoster, POSTER_ITEM},
+                                                             {paperTalisman, CHARM_ITEM}};
+    for (const auto& [cover, hosts] : covers) {
+        for (const Item host : hosts) {
+            for (const bool turned : {false, true}) {
+                if (host == firTreeBirdhouse || host == movieTheater) continue;
+                SCOPED_TRACE(testing::Message() << cover.number << " on " << host.number << (turned ? " turned" : ""));
+                clearArea();
+                put(host, 27, turned);
+                game().startBuildMode(cover.number, cover.type);
+                game().setBuildingLocation(game().getBuildLargeLocation(0), false);
+                map().cursor.takeInHand();
+                const Sprite& inHand = map().cursor.item();
+                const auto look = [](const Sprite& sprite) {
+                    return std::tuple(sprite.position.x, sprite.position.y, sprite.scale.x, sprite.mirrored);
+                };
+                const auto shown = look(inHand);
+                game().cancelBuilding();
+                put(cover, 27);
+                EXPECT_EQ(look(spriteOf(1)), shown);
+            }
+        }
+    }
+}
+
+TEST_F(WholeTown, CombiningTakesFromTheMapWhatItTakesFromTheTown) {
+    constexpr int recipe = 3;  // two ruins and four birches
+    play("area 10; step");
+    clearArea();
+    for (const int tile : {7, 8}) put(ruinedShop, tile);
+    for (const int tile : {1, 2, 3, 4}) put(whiteBirchTree, tile);
+    put(christmasGarlandSet, 2);
+    game().addPearl(200);
+    layer().showCombineEffect(game().combine(RecipeKind::shop, recipe));
+    ASSERT_EQ(town().size(), 1u);
+    EXPECT_EQ(game().builds[0].getItem(), christmasGarlandSet);
+}
+
+TEST_F(WholeTown, IsShownAsItIsHeldWhateverIsLifted) {
+    for (int area = 1; area <= areaTotal; ++area) {
+        SCOPED_TRACE(area);
+        play("area " + std::to_string(area) + "; step");
+        clearArea();
+        crowd();
+        const size_t items = town().size();
+        const int tiles = map().layout.grid.tileCount();
+        int lifted = 0;
+        for (int round = 0; round < 24; ++round) {
+            int tile = 0;
+            do tile = int(chance() % tiles);
+            while (!canReach(tile) || !game().isBuiltTile(tile));
+            SCOPED_TRACE(testing::Message() << "round " << round << ", tile " << tile);
+            const std::vector<Seen> before = town();
+            hud().offers->hideVideoButtons();  // they would take the tap
+            tapTile(tile);
+            if (layer().menuMode != MenuMode::moveMenu) continue;  // somebody walks there
+            ++lifted;
+            const bool stays = round % 3 == 0;
+            if (!stays) dragTile(tile, int(chance() % tiles));
+            if (round % 3 == 1) press("btn_rotation_on.png");
+            if (round % 2 == 0) press("btn_decision_on.png");
+            layer().cancelAllMenu();
+            play("wait 0.4");
+            if (stays) {
+                ASSERT_EQ(town(), before);
+            }
+        }
+        EXPECT_GT(lifted, 12);
+        const std::vector<Seen> after = town();
+        ASSERT_EQ(after.size(), items);
+        play("restart");
+        passSplash();
+        EXPECT_EQ(town(), after);
+    }
+}
+
+}  // namespace
