@@ -105,10 +105,12 @@ Node* showThumTutor(Node& window, const Button& thumbnailButton) {
 }
 
 Node* showBookMarkTutor(Node& window, const Button* bookmarkButton) {
-    const auto point = [bookmarkButton](Node& page) {
-        if (bookmarkButton) pointAt(page, "btn_page_bookmark_off.png", bookmarkButton->position);
-    };
-    return open(window, Hint::bookmarks, "TUTORIAL_BOOKMARK", 0.2, {{{280, 0}, addSampleCard}, {.extra = point}});
+    std::vector<HintPage> pages = {{{280, 0}, addSampleCard}};
+    if (bookmarkButton) {  // not every window has one
+        pages.push_back(
+            {.extra = [at = bookmarkButton->position](Node& page) { pointAt(page, "btn_page_bookmark_off.png", at); }});
+    }
+    return open(window, Hint::bookmarks, "TUTORIAL_BOOKMARK", 0.2, std::move(pages));
 }
 
 Node* showShopUpgradeTutor(Node& window) {

@@ -22,7 +22,6 @@ const ItemList needTree = {
     summerBalloonGarland, firTreeBirdhouse, pearlTreeOrnaments};
 const ItemList needBase = {snowCover, oldFilmPoster.to(oldDrinkPoster), christmasGarlandSet, graveWaterTub,
                            paperTalisman};
-const ItemList freeAsThumbnails = {graveWaterTub, firTreeBirdhouse};
 
 constexpr int untaggedSets[] = {11, 12, 13, 20}, lastTaggedSet = 24;  // counted from 1
 
@@ -62,7 +61,8 @@ Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
 
 // Tells why the item cannot be placed from here; null if it can.
 Ref<Sprite> makeLimitMark(Item item, const EntrySetting& setting, bool thumbnail) {
-    if (setting.onHost || (thumbnail && isAmong(item, freeAsThumbnails))) return nullptr;
+    if (GameManager::get().isTooLargeHere(item)) return makeRedNotice("ISLAND_LIMIT", 10);
+    if (setting.onHost) return nullptr;
     if (!setting.riverOnly && isOnlyRiverMaterial(item.type, item.number))
         return Sprite::frame(inLanguage("only_river.png"));
     if (isAmong(item, needTree)) return makeRedNotice("TREE_LIMIT", 20);
@@ -154,7 +154,8 @@ Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryList
     addThumbnailPicture(*card, item);
 
     SmartButton* button = addThumbnailButton(*card, item, listener);
-    const bool behindGold = GameManager::get().getBuildGoldIfCan(item.type, item.number) > 0;
+    const GameManager& game = GameManager::get();
+    const bool behindGold = game.getBuildGoldIfCan(item.type, item.number) > 0 && !game.isTooLargeHere(item);
     if (behindGold) card->add(Sprite::frame(inLanguage("frame_thumbnail_notbuy.png")), middle, 5);
 
     // What cannot be placed from here can still be opened with gold.

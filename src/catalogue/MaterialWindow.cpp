@@ -100,8 +100,9 @@ void MaterialWindow::showViewButtons() {
 }
 
 void MaterialWindow::showNewMarks() {
-    for (int i = 0; i < tabCount; ++i)
-        tabs_[i].newMark->visible = GameManager::get().addNewSub(materialTypes[i], -1, 0);
+    GameManager& game = GameManager::get();
+    game.isTabNew(tab_, true);
+    for (int i = 0; i < tabCount; ++i) tabs_[i].newMark->visible = game.isTabNew(materialTypes[i], false);
 }
 
 // The panel stands at the edge of the screen: on a wide one it does not reach the list.

@@ -17,9 +17,9 @@ namespace {
 constexpr int regularCounts[] = {28, 44, 25, 13};  // from ground on; objects get one more with each area's gift
 constexpr Item firstNature = greenLawn;
 
-// These two prizes are listed behind their relative from the material shop, once that is bought.
+// These prizes are listed behind their relative from the material shop, once that is bought.
 constexpr Item leader = redTulipRow;
-constexpr Item followers[] = {yellowTulipRow, whiteTulipRow};
+constexpr ItemRange followers = yellowTulipRow.to(whiteTulipRow);
 
 void append(Rows& rows, int type, const std::vector<int>& numbers, int base = 0) {
     for (const int number : numbers) rows.push_back({type, base + number});
@@ -71,11 +71,18 @@ Rows prizeMaterials(const GameManager& game, int tab) {
     return rows;
 }
 
+void gatherBehindLeader(Rows& rows) {
+    const auto place = std::ranges::find(rows, leader);
+    if (place != rows.end())
+        std::stable_partition(place + 1, rows.end(), [](Item item) { return followers.contains(item); });
+}
+
 Rows ownedMaterials(const GameManager& game, int tab) {
     Rows rows = regularMaterials(game, tab);
     append(rows, tab, game.getUnlockedMaterials(tab), firstLockedNumber);
     std::ranges::copy(prizeMaterials(game, tab), std::back_inserter(rows));
     append(rows, tab, game.getCombinedNumbers(tab, false));
+    gatherBehindLeader(rows);
     return rows;
 }
 
@@ -117,13 +124,7 @@ Rows facilityRows(const GameManager& game, bool riverOnly) {
 }
 
 Rows materialRows(const GameManager& game, const MaterialFilter& filter) {
-    const bool followersMove = game.isUnlockedMaterial(leader.type, leader.number - firstLockedNumber);
-    const auto isOwned = [&](Item item) { return game.isSPMaterialGet(item.type, item.number); };
-    Rows rows;
-    for (const Item item : ownedMaterials(game, filter.ticks.tab())) {
-        if (!passes(game, item, filter) || (followersMove && isIn(item, followers))) continue;
-        rows.push_back(item);
-        if (item == leader) std::ranges::copy_if(followers, std::back_inserter(rows), isOwned);
-    }
+    Rows rows = ownedMaterials(game, filter.ticks.tab());
+    std::erase_if(rows, [&](Item item) { return !passes(game, item, filter); });
     return rows;
 }

@@ -61,4 +61,5 @@ struct Collection {
     std::vector<RememberedNumbers> newItems = RememberedNumbers::rows("isnew_%d_", typeCount, true);
     std::vector<RememberedNumbers> newLockedItems = RememberedNumbers::rows("isnew_lock_%d_", typeCount, true);
     std::vector<RememberedList> newCategories = RememberedList::rows("sub_data_%d", typeCount, 1);
+    RememberedNumbers newTabs{"sub_data_unseen_", true};
 };

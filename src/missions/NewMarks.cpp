@@ -135,7 +135,14 @@ bool GameManager::addNewSub(int type, int category, int mode) {
     std::erase(records, RememberedList::Record{category});
     if (mode == 1) records.push_back({category});
     marked.replace(std::move(records));
+    if (mode == 1) collection.newTabs.set(type, true);
     return wasMarked;
+}
+
+bool GameManager::isTabNew(int type, bool clear) {
+    const bool isNew = collection.newTabs[type] && addNewSub(type, -1, 0);
+    if (clear && isNew) collection.newTabs.set(type, false);
+    return isNew;
 }
 
 void GameManager::markCategoryNew(Item item) {

@@ -103,6 +103,11 @@ TEST_F(CatalogueRows, TwoPrizesMoveBehindTheirRelativeOnceItIsBought) {
     EXPECT_EQ(copiesOf(2087), 1);
     const Numbers plants = numbersOf(materials(nature));
     EXPECT_FALSE(std::ranges::search(plants, Numbers{1013, 2087, 2088}).empty());
+
+    game().bookmarking(nature, 2088);
+    EXPECT_EQ(numbersOf(materials(nature, false, true)), Numbers{2088});
+    game().bookmarking(nature, 1013);
+    EXPECT_EQ(numbersOf(materials(nature, false, true)), (Numbers{1013, 2088}));
 }
 
 TEST_F(CatalogueRows, AGuestFromAnotherTypeIsListedWithItsSetAndByItsOwnBookmark) {

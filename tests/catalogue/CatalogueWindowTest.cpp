@@ -256,9 +256,6 @@ TEST_F(CatalogueWindow, BookmarksAndTheViewSurviveARestart) {
 TEST_F(CatalogueWindow, ThePanelMakesRoomAndItsBoxesChooseWhatIsListed) {
     game().addNewSub(BuildType::ground, 1, 1);
     open(BuildMenu::materials);
-    const auto isOurs = [](const Node* mark) { return !mark->isWithin(*hud().header); };
-    EXPECT_EQ(std::ranges::count_if(visibleNodes("attention.png"), isOurs), 3 + 1)
-        << "those of the tile's menu, and the tab's";
     list().setOffset({-200, 0});
     const Rect wide = list().worldBounds();
     change("btn_subcategory_off.png");
@@ -276,6 +273,35 @@ TEST_F(CatalogueWindow, ThePanelMakesRoomAndItsBoxesChooseWhatIsListed) {
     change("btn_back.png");
     EXPECT_EQ(list().worldBounds(), wide);
     EXPECT_EQ(count("submenu_frame.png"), 0);
+}
+
+TEST_F(CatalogueWindow, TheMarkOfATabGoesWhenItHasBeenSeenAndThoseOfItsCategoriesWhenTheyAre) {
+    const auto marks = [] {
+        return std::ranges::count_if(visibleNodes("attention.png"),
+                                     [](const Node* mark) { return !mark->isWithin(*hud().header); }) -
+               3;  // those of the tile's menu
+    };
+    game().addNewSub(BuildType::nature, 1, 1);
+    open(BuildMenu::materials);
+    EXPECT_EQ(marks(), 1);
+    change("btn_nature_off.png");
+    EXPECT_EQ(marks(), 0);
+    change("btn_ground_off.png");
+    EXPECT_EQ(marks(), 0);
+    play("kill; wait 2.2");
+    open(BuildMenu::materials);
+    EXPECT_EQ(marks(), 0);
+
+    change("btn_nature_off.png");
+    change("btn_subcategory_off.png");
+    EXPECT_EQ(marks(), 1) << "in the panel";
+    change("btn_back.png");
+    change("btn_subcategory_off.png");
+    EXPECT_EQ(marks(), 0);
+
+    game().addNewSub(BuildType::nature, 1, 1);
+    change("btn_ground_off.png");
+    EXPECT_EQ(marks(), 1) << "new again";
 }
 
 TEST_F(CatalogueWindow, TheWheelScrollsEvenlyAndLeavesTheMapAlone) {

@@ -103,6 +103,7 @@ TEST_F(MaterialShopTest, AMaterialIsPaidOnceAndOnlyWhenItCanBe) {
     play(format("tap %s; tap %s; wait 0.3", agree, agree));
     EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_TRUE(game().ownsMaterial(blueMosaic));
+    EXPECT_EQ(count(prize), 1) << "the second tap did not put it away";
 }
 
 TEST_F(MaterialShopTest, TicketsBuyWhatCostsTicketsAndTheListKeepsItsPlace) {
@@ -128,7 +129,7 @@ TEST_F(MaterialShopTest, TenDrawsShowEveryPieceOfTenPrizesAndCompleteTheMachine)
         pieces += SP_ITEM_DATA[21][item].size();
         play(item == 0 ? "tap 438 95; wait 7.15" : "tap 438 95; wait 1; tap 5 5; tap 5 5; wait 2.37");
         EXPECT_EQ(count(prize), 0);
-        for (play("wait 0.15"); count(prize) > 0; ++shown) play("tap 1130 635; wait 0.3");
+        for (play("wait 0.45"); count(prize) > 0; ++shown) play("tap 1130 635; wait 0.35");
     }
     EXPECT_EQ(shown, pieces);
     EXPECT_EQ(game().getMyGold(), 0);

@@ -1,5 +1,6 @@
 #include "ui/materials/PrizeDialog.h"
 
+#include "engine/action/Actions.h"
 #include "kit/Celebration.h"
 
 using namespace engine;
@@ -22,4 +23,5 @@ void PrizeDialog::showNextPiece() {
     };
     leaseSheetsOf(piece);
     addPrize(*this, piece);
+    run(wait(0.3));  // or the second tap of a double click would put it away unseen
 }
