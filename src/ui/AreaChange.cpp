@@ -18,8 +18,7 @@ void UILayer::areaBtnCallback(int area) {
 
 void UILayer::changeArea(int area) {
     mainLayer->cancelAllMenu();
-    happyGimmick->hideGoodGimmick();
-    santaGimmick->hideGoodGimmick();
+    hideGoodGimmicks();
     if (area != GameManager::get().nowArea) moveToArea(area);
     AudioManager::get().stopSfx();
     playButtonSound();

@@ -105,7 +105,7 @@ void UILayer::showGoodGimmicksIfDue() {
 // A see-through map takes no touches, so it never outlasts the button that ends it.
 void UILayer::updateDisplayButton() {
     GameManager& game = GameManager::get();
-    const bool offered = game.getGimmickNum() >= 0 && game.getTutor(TutorialId::displayMode);
+    const bool offered = !room->visible && game.getGimmickNum() >= 0 && game.getTutor(TutorialId::displayMode);
     if (std::exchange(game.hud.gimmickChanged, false) || !offered) mainLayer->transparentMode(false);
     header->displayButton->visible = offered;
     header->showDisplayMode(mainLayer->isTransparent());

@@ -126,6 +126,7 @@ private:
     void updateNews();
     void updateDisplayButton();
     void showGoodGimmicksIfDue();
+    void hideGoodGimmicks();
 
     // Buttons.cpp
     void menuBtnCallback(FooterButton button);

@@ -246,13 +246,29 @@ TEST_F(Gimmicks, AShellGivesItsPearlsAndSleepsTenMinutesAlsoOverARestart) {
     EXPECT_EQ(fullShells().size(), 8u);
 }
 
-TEST_F(Gimmicks, ThreeNewsCoverNoShell) {
+TEST_F(Gimmicks, AHindranceTakesItsTapsBeforeWhoeverPassesThere) {
+    restartWithHindrance(0);
+    const People& litterLout = *figures(true).front();
+    for (People* walker : map().crowd.walkers) {
+        if (walker->isHindrance) continue;
+        walker->stopEverything();
+        walker->visible = true;
+        walker->resetPos(litterLout.homePos, litterLout.tile);
+        walker->setZ(map().crowd.streets.z(litterLout.tile) + 1);
+    }
+    const size_t before = figures(true).size();
+    const Vec2 at = litterLout.body->worldBounds().middle();
+    play(format("tap %.1f %.1f; step 2", at.x, at.y));
+    EXPECT_EQ(figures(true).size(), before - 1);
+}
+
+TEST_F(Gimmicks, FourNewsCoverNoShell) {
     play("area 10; step");
-    for (int id = 1; count("news.png") < 3 && id < 9; ++id) {
+    for (int id = 1; count("news.png") < 4 && id < 9; ++id) {
         game().addNews(id);
         play("wait 0.3");
     }
-    ASSERT_EQ(count("news.png"), 3);
+    ASSERT_EQ(count("news.png"), 4);
     ASSERT_EQ(fullShells().size(), 8u);
     for (const Node* news : visibleNodes("news.png"))
         for (const Node* shell : fullShells())

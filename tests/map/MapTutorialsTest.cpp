@@ -8,6 +8,7 @@
 #include "driver/Builder.h"
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
+#include "map/gimmicks/GoodGimmick.h"
 #include "services/Game.h"
 #include "town/ItemNames.h"
 
@@ -168,6 +169,15 @@ TEST_F(MapTutorials, KilledBeforeOrAfterItsPurchaseTheHindranceOneComesAgainAndE
         finish(TutorialId::badGimmick);
         EXPECT_EQ(tilesOf(policeBox).size(), lastSeen > 10 ? 2u : 1u);
     }
+}
+
+TEST_F(MapTutorials, NoLuckyVisitorStandsInTheWayOfTheHindranceOne) {
+    launchBefore({TutorialId::badGimmick});
+    hud().happyGimmick->showGoodGimmick();
+    ASSERT_TRUE(hud().happyGimmick->gimmickShown());
+    startHindranceTutorial();
+    ASSERT_EQ(game().currentTutorial, TutorialId::badGimmick);
+    EXPECT_FALSE(hud().happyGimmick->gimmickShown());
 }
 
 TEST_F(MapTutorials, TheHindranceOneWaitsOnAFullMap) {

@@ -23,6 +23,12 @@ TEST_F(DisplayButton, ItNeedsBothTheGimmickAndItsTutorial) {
     EXPECT_EQ(game().currentTutorial, TutorialId::displayMode);
 }
 
+TEST_F(DisplayButton, TheRoomHasNone) {
+    hud().openRoom();
+    play("wait 0.5");
+    EXPECT_EQ(count(unlit), 0);
+}
+
 TEST_F(DisplayButton, ItSwitchesTheBuildingsAndEndsBuildMode) {
     choose(ramenShop, 27);
     press(unlit);

@@ -35,7 +35,7 @@ int scaredCount(int walkers) {
 
 void put(People& walker, Vec2 point, int tile, int z) {
     walker.visible = !inBuildMode();
-    walker.setZ(z);
+    walker.setZ(walker.isHindrance ? z + hindranceLead : z);
     walker.resetPos(point, tile);
 }
 

@@ -3,6 +3,9 @@
 #include "map/crowd/Streets.h"
 #include "people/People.h"
 
+// Over the depth of its tile. A hindrance lies over whoever passes there, who would take its taps.
+inline constexpr int hindranceLead = 2;
+
 // All the figures of one area: it brings them, places them, gives them their steps and takes them away.
 class Crowd {
 public:

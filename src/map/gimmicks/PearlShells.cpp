@@ -82,9 +82,9 @@ private:
     bool pearlReady_ = false;
 };
 
-// None lies at the upper left, where the news stand. Those that a wide or a square screen would cut off move inwards.
+// None lies at the left, where the news stand. Those that a wide or a square screen would cut off move inwards.
 std::vector<Vec2> shellPlaces(const AreaMap& map, float shellHeight) {
-    std::vector<Vec2> places = {{1340, 530}, {1820, 250}, {300, 600},  {1300, 250},
+    std::vector<Vec2> places = {{1340, 530}, {1820, 250}, {2170, 680}, {1300, 250},
                                 {1600, 250}, {2050, 450}, {2100, 900}, {1900, 1100}};
     const float lowest = map.mapNode->toLocal({0, Game::SCREEN_SAFE_BOTTOM}).y + shellHeight;
     if (lowest > places[3].y) {
@@ -93,8 +93,8 @@ std::vector<Vec2> shellPlaces(const AreaMap& map, float shellHeight) {
         places[4] = {1600, lowest};
     }
     if (CommonFunction::get().isTablet()) {
+        places[2].x = places[6].x = 2000;
         places[5].x = 1900;
-        places[6].x = 2000;
     }
     return places;
 }

@@ -12,16 +12,13 @@
 #include "map/TileMenu.h"
 #include "map/tutorials/Pointers.h"
 #include "map/tutorials/PracticeFigures.h"
-#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/TutorialPurchases.h"
 
 using namespace engine;
-using namespace figures;
 
 namespace {
 
-constexpr int practiceKind = sneakyPickpocket;  // one that the facility bans
 constexpr double zoomSeconds = 0.8;
 
 bool facilityCostsGold() {

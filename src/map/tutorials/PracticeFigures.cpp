@@ -1,6 +1,7 @@
 #include "map/tutorials/PracticeFigures.h"
 
 #include "engine/action/Actions.h"
+#include "engine/core/Format.h"
 #include "foundation/Chance.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
@@ -9,13 +10,15 @@
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/tables/SoundTables.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr int figureCount = 3;
-constexpr auto voice = "BAD_GIMMICK_SEF2";
+
+void cry() { AudioManager::get().playSfx(BAD_GIMMICK_SEF[practiceKind]); }
 
 // Where there are enough: those that neither the header, the father nor a building covers.
 std::vector<int> tilesToStandOn(const AreaMap& map) {
@@ -37,12 +40,13 @@ Vec2 placeOf(const Node& figure) { return figure.toWorld(figure.middle()); }
 
 void PracticeFigures::addTo(AreaMap& map) {
     std::vector<int> tiles = tilesToStandOn(map);
-    AudioManager::get().playSfx(voice);
+    const std::string picture = format("hindrance_gimmick_%02d.png", practiceKind + 1);
+    cry();
     for (int i = 0; i < figureCount; ++i) {
         const int tile = oneOf(tiles);
         if (tiles.size() > 1) std::erase(tiles, tile);
-        SmartButton* figure = map.mapNode->add(makeButton("hindrance_gimmick_02.png", nullptr), map.layout.centre(tile),
-                                               map.buildings.getZOrder(tile));
+        SmartButton* figure = map.mapNode->add(makeButton(picture, nullptr), map.layout.centre(tile),
+                                               map.buildings.getZOrder(tile) + hindranceLead);
         figure->onClick = [this, tile](Button& sender) { tutorPeopleBtnCallback(sender, tile); };
         figure->run(forever(sequence(tintTo(0.3, hindranceGlow), tintTo(0.3, {}))));
         figures_.push_back(figure);
@@ -52,7 +56,7 @@ void PracticeFigures::addTo(AreaMap& map) {
 Vec2 PracticeFigures::firstPlace() const { return placeOf(*figures_.front()); }
 
 void PracticeFigures::tutorPeopleBtnCallback(Node& figure, int tile) {
-    AudioManager::get().playSfx(voice);
+    cry();
     lastTile_ = tile;
     figure.remove();
     std::erase_if(figures_, [](const Ref<Node>& each) { return !each->parent(); });

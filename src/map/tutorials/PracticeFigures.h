@@ -3,8 +3,11 @@
 #include <vector>
 
 #include "engine/sprite/Sprite.h"
+#include "town/FigureNames.h"
 
 struct AreaMap;
+
+inline constexpr int practiceKind = figures::sneakyPickpocket;  // of hindrance: one that the lesson's facility bans
 
 // The three troublemakers on whom the player learns to tap. They stand still, and count for no mission.
 class PracticeFigures {

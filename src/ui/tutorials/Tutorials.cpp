@@ -73,5 +73,11 @@ void UILayer::startPendingTutorial() {
     if (id == TutorialId::none || game.currentTutorial != TutorialId::none || !isHome()) return;
     if (game.nowArea == pearlIsland && id != TutorialId::pearlIsland) return;
     game.pendingTutorial = TutorialId::none;
-    if (!game.getTutor(id)) stepTutorial(id);
+    if (game.getTutor(id)) return;
+    hideGoodGimmicks();  // they would stand before what the lesson points at, and come back after it
+    stepTutorial(id);
+}
+
+void UILayer::hideGoodGimmicks() {
+    for (GoodGimmick* gimmick : {happyGimmick, santaGimmick}) gimmick->hideGoodGimmick();
 }
