@@ -33,15 +33,19 @@ void rollIdleAnimation(int index) {
     }
 }
 
-// With all that hangs on it and all who ride on it, but for what is out of sight on purpose.
-void fade(Node& node, uint8_t opacity, uint8_t overlayOpacity) {
-    if (node.opacity == 0) return;
-    node.opacity = node.tag == nightOverlayTag ? overlayOpacity : opacity;
-    for (const Ref<Node>& child : node.children()) fade(*child, opacity, overlayOpacity);
+void fadeParts(Node& node, uint8_t opacity, uint8_t overlayOpacity) {
+    for (const Ref<Node>& part : node.children()) {
+        if (part->opacity == 0) continue;
+        part->opacity = part->tag == nightOverlayTag ? overlayOpacity : opacity;
+        fadeParts(*part, opacity, overlayOpacity);
+    }
 }
 
+// With all that hangs on it and all who ride on it, but for what is out of sight on purpose. Its own tag is its tile.
 void fade(Node& node, bool transparent) {
-    transparent ? fade(node, seeThrough, seeThroughOverlay) : fade(node, 255, nightTint.opacity);
+    if (node.opacity == 0) return;
+    node.opacity = transparent ? seeThrough : 255;
+    fadeParts(node, node.opacity, transparent ? seeThroughOverlay : nightTint.opacity);
 }
 
 void takeOffMap(const Buildings::Standing& standing) {

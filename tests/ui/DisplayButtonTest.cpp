@@ -23,6 +23,15 @@ TEST_F(DisplayButton, ItNeedsBothTheGimmickAndItsTutorial) {
     EXPECT_EQ(game().currentTutorial, TutorialId::displayMode);
 }
 
+TEST_F(DisplayButton, EveryBuildingIsSolidAgainWhicheverItsTile) {
+    clearArea();
+    for (int tile = 0; tile < 8; ++tile) put(ramenShop, tile);
+    for (const bool on : {true, false}) {
+        layer().transparentMode(on);
+        for (int index = 0; index < 8; ++index) EXPECT_EQ(spriteOf(index).opacity, on ? 50 : 255) << index;
+    }
+}
+
 TEST_F(DisplayButton, TheRoomHasNone) {
     hud().openRoom();
     play("wait 0.5");
