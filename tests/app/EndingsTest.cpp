@@ -65,8 +65,7 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
          [this] {
              play(format("clock %lld", session->clock.epochOf({2022, 1, 3, 12})));
              game().eventId = SeasonEventId::newYear2022;
-             hud().createinforDialog();
-             play("wait 0.5; tap btn_close.png; wait 0.5");
+             play("wait 1.5");
          },
          "tap btn_fortune.png; wait 6; tap btn_close.png; wait 2",
          {"fortune2022_login_day", "sp_gacha_19"}},

@@ -47,14 +47,13 @@ TEST_F(MainSceneTest, TheBackKeyLeavesForTheHomeScreen) {
 }
 
 TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
-    launchTown();
     const std::string fan = "tap btn_menu_open.png; wait 0.3; tap ";
     const struct {
         std::string way;
         int steps = 1;
     } places[] = {
         {"tap btn_achievement.png; wait 0.7"},
-        {"tap btn_mission.png; wait 0.7"},
+        {"tap btn_mission.png; wait 0.7", 2},  // with a note over it
         {"tap btn_hide_open.png; wait 0.5"},
         {"tap btn_namechange.png; wait 0.5"},
         {"tap 568 320; wait 0.5"},
@@ -66,6 +65,7 @@ TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
         {fan + "btn_menu_myroom.png; wait 3; tap btn_databook.png; wait 0.7", 2},
     };
     for (const auto& [way, steps] : places) {
+        launchTown();
         play(way + "; calls");
         for (int step = 0; step < steps; ++step) {
             EXPECT_FALSE(hud().isHome()) << way;

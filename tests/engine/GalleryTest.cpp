@@ -71,6 +71,7 @@ TEST_F(GalleryTest, EveryWidgetCanBePlayed) {
     EXPECT_NE(find<Label>("100%"), nullptr);
 
     tap(middleOf(find<TextField>()));
+    send({.kind = Event::Kind::key, .key = Key::end});
     send({.kind = Event::Kind::text, .text = "!"});
     EXPECT_EQ(find<TextField>()->text(), "ひだまり Town!");
 

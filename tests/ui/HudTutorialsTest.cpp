@@ -53,6 +53,7 @@ class HudTutorials : public Pupil {
 protected:
     void begin(const Lesson& lesson, const std::string& options = "") {
         launchTown(options);
+        session->settings.set("social.search", "https://search.test/?q=");  // or no lesson praises the other towns
         saveLayout(firstArea, {{ramenShop, 27}});
         play(format("set lv_0_0 1; set tutoral_%d 0; %s; kill; wait 2.2", lesson.id, lesson.save));
         if (lesson.pending) game().pendingTutorial = lesson.id;

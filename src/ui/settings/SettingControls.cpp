@@ -98,6 +98,6 @@ Ref<SmartButton> makeLinkButton(Link link, std::function<void()> onClick) {
     if (!onClick) onClick = withButtonSound([link] { follow(link); });
     const Ref<SmartButton> button = makeButton("", std::move(onClick));
     showFace(*button, link);
-    if (leadsNowhere(link) && link != Link::cloudHelp) button->add(makeShade(button->picture()), button->middle());
+    if (leadsNowhere(link) && link != Link::cloudHelp) button->color = hex("9a9a9a");
     return button;
 }
