@@ -8,6 +8,7 @@
 #include "map/MainLayer.h"
 #include "support/Pupil.h"
 #include "support/engine/TempFolder.h"
+#include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
@@ -239,7 +240,7 @@ TEST_F(GreetingsTest, TheFirstDayIsPaidOnceAlthoughItsGiftWasLeftOpen) {
 }
 
 TEST_F(GreetingsTest, TheBoardWaitsUntilThePlayerLooks) {
-    launchTown();
+    launchTown("--ads " + testFile("ads/config.json"));
     play(format("clock %lld; wait 185", startOfTomorrow() - 183));
     EXPECT_EQ(count("ad/breaktime_Ad_frame.png"), 1);
     EXPECT_FALSE(shows<DailyBoard>());

@@ -27,7 +27,7 @@ protected:
 
     void takeOffer(const std::string& start) {
         tapPicture(start);
-        play("tap btn_ad_movie.png; wait 0.4; tap missing_plist/btn_recive.png; wait 1.2");
+        play("tap btn_ad_gift.png; wait 0.4; tap missing_plist/btn_recive.png; wait 1.2");
     }
 
     // What half an hour brings, which all pauses begin anew after.
