@@ -63,9 +63,9 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
          {"pigTime", saveKey::money, "mission_percent_81"}},
         {"the fortune's gift",
          [this] {
-             play(format("clock %lld", session->clock.epochOf({2022, 1, 3, 12})));
+             launchTown("--clock 1641178800");  // 3 January 2022
              game().eventId = SeasonEventId::newYear2022;
-             play("wait 1.5");
+             play("wait 1.5; tap btn_close.png; wait 1");  // the banner
          },
          "tap btn_fortune.png; wait 6; tap btn_close.png; wait 2",
          {"fortune2022_login_day", "sp_gacha_19"}},

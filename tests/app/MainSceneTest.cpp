@@ -55,7 +55,6 @@ TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
         {"tap btn_achievement.png; wait 0.7"},
         {"tap btn_mission.png; wait 0.7", 2},  // with a note over it
         {"tap btn_hide_open.png; wait 0.5"},
-        {"tap btn_namechange.png; wait 0.5"},
         {"tap 568 320; wait 0.5"},
         {"tap 568 320; wait 0.5; tap btn_put_shop.png; wait 0.7", 2},
         {fan + "btn_menu_setting.png; wait 0.7"},

@@ -16,6 +16,7 @@ protected:
 };
 
 TEST_F(Sights, ATubCountsOnceItStandsOnAGrave) {
+    play("set see_event_22 1");  // its banner
     game().onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"halloween2021":true})"});
     play("step 2");
     game().hideMissionAdd(HiddenMissionId::tendedGrave, true);
