@@ -49,9 +49,10 @@ void loop(Window& window, App& app) {
         const Window::News news = window.poll();
         if (news.closed) break;
         const int64_t time = Clock::get().now();
-        if (news.minimised || std::abs(time - lastSeen) > sleepSeconds) leave();
-        if (!news.minimised) app.enterForeground();
+        if (std::abs(time - lastSeen) > sleepSeconds) leave();
+        app.enterForeground();
         lastSeen = time;
+        stage.setSeen(!news.minimised);
 
         const auto now = std::chrono::steady_clock::now();
         const std::chrono::duration<double> dt = now - std::exchange(lastFrame, now);

@@ -36,9 +36,10 @@ bool MainScene::init() {
 }
 
 void MainScene::update(float dt) {
-    uiLayer->greetings.playerLooks = !waitAdsPanel->visible && !DeviceDialog::isShown();
+    const bool seen = Stage::get().seen();
+    uiLayer->greetings.playerLooks = seen && !waitAdsPanel->visible && !DeviceDialog::isShown();
     uiLayer->process(dt);
-    idleTime += dt;
+    if (seen) idleTime += dt;
     const AdsManager& ads = AdsManager::get();
     const bool mayHaveAds = !ads.isRemovedAds() && !ads.isSkipAds();  // the panel is there for one
     if (idleTime > breakTimeSeconds && !waitAdsPanel->visible && mayHaveAds) waitAdsPanel->open();

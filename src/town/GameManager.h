@@ -474,6 +474,8 @@ public:
 private:
     enum class CountReason { loaded, placed, removed };
 
+    void earn(float dt, std::vector<int>& earners);
+
     // StartUp.cpp
     void loadProgress();
     void forgetScreens();

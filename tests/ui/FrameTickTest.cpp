@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Format.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -43,6 +44,27 @@ TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
         EXPECT_TRUE(hud().isHome());
         EXPECT_EQ(saved("save_money"), (before + earned).toNumString()) << comeBack;
     }
+}
+
+TEST_F(FrameTickTest, AMinimisedWindowEarnsWhatTheSameTimeInViewWould) {
+    constexpr int seconds = 200;
+    const auto earnedIn = [&](const std::function<void()>& passTime) {
+        launchTown("--seed 1");
+        for (const char* area : {"area 2", "area 5", "area 4"}) play(format("%s; fill 1", area));
+        const TrillionNumber before = game().getMyMoney();
+        passTime();
+        return game().getMyMoney() - before;
+    };
+    const TrillionNumber inView = earnedIn([&] { play(format("wait %d", seconds)); });
+    const TrillionNumber unseen = earnedIn([&] {
+        Stage::get().setSeen(false);
+        for (int second = 0; second < seconds; ++second) {
+            session->clock.advance(1);
+            Stage::get().frame(1);
+        }
+    });
+    EXPECT_GT(inView, 0);
+    EXPECT_NEAR(unseen / inView, 1, 0.02);
 }
 
 TEST_F(FrameTickTest, EachNewDayCountsOnceAndBringsItsSeasonMissions) {

@@ -55,7 +55,13 @@ void Stage::stop() {
 
 void Stage::restart() {
     stopped_ = false;
-    Audio::get().suspend(false);
+    Audio::get().suspend(!seen_);
+}
+
+void Stage::setSeen(bool seen) {
+    if (std::exchange(seen_, seen) == seen) return;
+    touches.cancelAll();
+    Audio::get().suspend(stopped_ || !seen_);
 }
 
 const DrawList& Stage::drawList() {

@@ -32,6 +32,9 @@ public:
     void stop();
     void restart();
     bool stopped() const { return stopped_; }
+    // While nobody sees it, the frames go on without a sound.
+    void setSeen(bool seen);
+    bool seen() const { return seen_; }
     // The last frame or stop took a time that the game must not count: a real loop gives the next one dt 0.
     bool timeJumped() const { return timeJumped_; }
 
@@ -57,7 +60,7 @@ private:
     std::unique_ptr<DrawList> list_;
     std::vector<Capture> captures_;
     std::vector<Ref<Node>> kept_;
-    bool stopped_ = false, timeJumped_ = true;
+    bool stopped_ = false, seen_ = true, timeJumped_ = true;
 };
 
 }  // namespace engine

@@ -178,7 +178,7 @@ public:
 
     News poll() override {
         constexpr int idleMilliseconds = 1000;
-        if (!std::exchange(onScreen_, true)) showWindow();
+        if (!std::exchange(onScreen_, true)) SDL_ShowWindow(window_);
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
         std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));
         News news;
@@ -210,13 +210,6 @@ private:
         return {view_, size};
     }
 
-    // The desktop puts its frame where the window was asked for, and the window below: only then is the place known.
-    void showWindow() {
-        const WindowPlace wanted = place_;
-        SDL_ShowWindow(window_);
-        if (!wanted.maximised && !wanted.fullScreen) SDL_SetWindowPosition(window_, wanted.x, wanted.y);
-    }
-
     void notePlace() {
         const Uint32 flags = SDL_GetWindowFlags(window_);
         if (flags & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) return;
@@ -226,6 +219,11 @@ private:
         if (place_.maximised || place_.fullScreen) return;
         place_.size = place_.shape;
         SDL_GetWindowPosition(window_, &place_.x, &place_.y);
+        // A new window is placed by its frame, which the desktop adds.
+        int top = 0, left = 0;
+        SDL_GetWindowBordersSize(window_, &top, &left, nullptr, nullptr);
+        place_.x -= left;
+        place_.y -= top;
     }
 
     void switchFullScreen() {

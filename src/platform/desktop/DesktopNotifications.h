@@ -9,7 +9,7 @@
 #include "platform/desktop/Launcher.h"
 
 // Shows notifications at their time while the program runs. It has a thread of its own, because the frames of a
-// minimised game stand still.
+// minimised game are rare.
 class DesktopNotifications {
 public:
     using Seconds = std::chrono::seconds;
