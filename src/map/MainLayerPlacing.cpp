@@ -61,7 +61,8 @@ bool MainLayer::moveChoice(int tile) {
 // Beside the copy just placed if there is room, else behind it or before it.
 void MainLayer::setNextTile() {
     GameManager& game = GameManager::get();
-    const int from = choiceTile_, width = map_->layout.grid.width;
+    const int held = game.placement.touchingPos, width = map_->layout.grid.width;
+    const int from = game.placement.cursor.getTileNum(held);  // the finger may have gone on past the edge
     const int aside = game.getBuildingWidth(), behind = game.getBuildingHight() * width;
     for (int step : {aside, -aside}) {
         const bool sameRow = (from + step) / width == from / width;

@@ -206,4 +206,16 @@ TEST_F(BuildMode, ALikeItemMakesRoomWhileTheNewOneIsOverItsTile) {
     EXPECT_EQ(spriteOf(0).position, centre + Vec2(-40, -30));
 }
 
+// The finger went on to the last column, where the two tiles of the store do not fit.
+TEST_F(BuildMode, TheNextCopyStandsBesideTheLastAlsoAfterADragPastTheEdge) {
+    clearArea();
+    game().wallet.money = TrillionNumber("1000000000000000000000000");
+    choose(sportsStore, 35);
+    dragTile(35, 39);
+    ASSERT_EQ(game().getBuildingLocation(), 38);
+    press("btn_decision_on.png");
+    EXPECT_EQ(game().getBuildingLocation(), 36);
+    EXPECT_TRUE(game().canMove());
+}
+
 }  // namespace
