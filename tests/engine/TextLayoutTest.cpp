@@ -76,6 +76,13 @@ TEST(TextLayoutTest, WrappedLinesAreEvenOrEndAtAPause) {
     }
 }
 
+TEST(TextLayoutTest, NarrowLettersWrapAsEvenlyAsWideOnes) {
+    const std::u32string_view text = U"pharmacy mosquito in area";
+    const TextMetrics halfSquares{std::vector<float>(text.size(), 0.5f), 0.8f, 1};
+    const TextLayout layout = layOutText(text, halfSquares, {.box = {115, 0}});
+    EXPECT_EQ(layout.cells[text.find(U"mosquito")].y, layout.cells.back().y);
+}
+
 TEST(TextLayoutTest, EachLineIsAlignedInTheBox) {
     const auto lastLetter = [](Align align, VerticalAlign vertical) {
         return layOut(U"abc\nd", {.box = {100, 100}, .align = align, .verticalAlign = vertical}).cells[4].origin();

@@ -56,7 +56,7 @@ void evenOut(Block& block, std::u32string_view text, float boxWidth) {
     };
     if (!tryWidth(boxWidth, true)) {
         float tooNarrow = boxWidth / 2, enough = boxWidth;
-        while (enough - tooNarrow > block.fontSize) {
+        while (enough - tooNarrow > block.fontSize / 8) {
             const float width = (tooNarrow + enough) / 2;
             (tryWidth(width, false) ? enough : tooNarrow) = width;
         }
