@@ -18,15 +18,16 @@ namespace fs = std::filesystem;
 
 constexpr uintmax_t mostBytes = 450'000'000;
 
-// Whether its outline runs straight along the top or a side: the frame is too small for the thing. Fences end there.
+// Whether it runs straight along the top, were it but smoke, or its outline along a side, where fences may end: the
+// frame is too small for the thing.
 bool isCut(const engine::Pixels& stored, const SheetFrame& frame) {
     constexpr int longestEnd = 26;
-    const auto solid = [&](int x, int y) { return stored.at(x, y) >> 24 > 200; };
+    const auto opacity = [&](int x, int y) { return stored.at(x, y) >> 24; };
     int top = 0, left = 0, right = 0;
-    for (int x = 0; x < stored.width; ++x) top += solid(x, 0);
+    for (int x = 0; x < stored.width; ++x) top += opacity(x, 0) > 60;
     for (int y = 0; y < stored.height; ++y) {
-        left += solid(0, y);
-        right += solid(stored.width - 1, y);
+        left += opacity(0, y) > 200;
+        right += opacity(stored.width - 1, y) > 200;
     }
     return (frame.stored.y == 0 && top > longestEnd) || (frame.stored.x == 0 && left > longestEnd) ||
            (frame.stored.x + frame.stored.width == frame.size.width && right > longestEnd);

@@ -232,7 +232,7 @@ void snowCamp(Thing& t) {
 
 void bonfire(Thing& t) {
     if (t.is("fire")) return flame(t, {0, 26}, 124);
-    if (t.is("smoke")) return steam(t, {0, -212}, 190, silver);
+    if (t.is("smoke")) return steam(t, {0, -212}, 160, silver);
     t.shadow(64);
     tuft(t.c, {0, -150}, 84, leaf, 7);
     t.iso.taperShape({}, 62, 6, 180).column(straw).clip([&] {

@@ -41,7 +41,8 @@ public:
           belly(animal.colors.colorOf("belly|breast").value_or(coat.lighter(.55))) {}
 
     void draw() {
-        const bool afloat = kind.habit == Habit::Floats || stance.posture == Posture::Swimming;
+        const bool afloat =
+            kind.habit == Habit::Floats || stance.posture == Posture::Swimming || animal.what.has("swimming");
         const bool flying = kind.habit == Habit::Flies && stance.posture == Posture::Walking;
         const double rise = afloat ? -7 + stance.stride : flying ? 16 - stance.stride * 3 : kind.legs;
         afloat ? drawRipples(c, 36 + stance.stride * 3) : groundShadow(c, flying ? 14 : 22);
