@@ -39,7 +39,7 @@ void addNextPointer(Node& panel) {
     bob(*pointer, {0, -10}, 0.2);
 }
 
-class PurchaseDialog : public Dialog {
+class PurchaseDialog : public Message {
 public:
     void init(const Purchase& purchase) {
         addBackdrop();

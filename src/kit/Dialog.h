@@ -62,7 +62,7 @@ private:
     int container_ = engine::none;
 };
 
-// Tells the player something, or gives it to him. He alone sends it away.
+// Tells the player something, gives it to him, or asks him. He alone sends it away.
 class Message : public Dialog {
 public:
     bool mayBeLeft() const override { return false; }

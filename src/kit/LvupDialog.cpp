@@ -14,7 +14,7 @@ constexpr float aboveMiddle = 50;
 constexpr int firstCombinedRow = 20;
 
 // Asks before the two level-ups that cost gold and give a shop its next look. The frame tick carries out a yes.
-class LvupDialog : public Dialog {
+class LvupDialog : public Message {
 public:
     void init(int shop) {
         addBackdrop()->position.y = -aboveMiddle;

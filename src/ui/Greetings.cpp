@@ -18,6 +18,7 @@ struct Greeting {
     bool (*isDue)(const Greetings&);
     void (UILayer::*show)();
     float pause = 0;  // in which the player sees what has brought it about
+    float rest = 0;   // since the last touch: quick taps would turn its page unread
 };
 
 namespace {
@@ -58,7 +59,7 @@ constexpr Greeting greetings[] = {
     {isCalendarDue, &UILayer::showSeasonBoard},
     {isMoneyDue, &UILayer::createOutGameCheck},
     {[](const Greetings&) { return NewShopNotice::isDue(); }, &UILayer::createNewInfor},
-    {isRiseDue, &UILayer::raiseTownLevel, 1},
+    {isRiseDue, &UILayer::raiseTownLevel, 1, 0.5},
     {areAllGhostsFound, &UILayer::giveGhostReward},
     {[](const Greetings&) { return EventInfo::isDue(0); }, &UILayer::createinforDialog},
     {[](const Greetings&) { return Fortune::isDue(); }, &UILayer::createFortune},
@@ -73,10 +74,9 @@ void Greetings::process(float dt) {
     if (arrival_ > 0) arrival_ = isDayDue(*this) ? arrival_ - dt : 0;
     const bool ready = next_ && arrival_ <= 0 && mayCome();
     calm_ = ready ? calm_ + dt : 0;
-    if (!ready || calm_ < next_->pause || !hud_.comeHome()) return;
-
-    engine::Stage::get().touches.cancelAll();  // a finger that is down would open something behind it
-    (hud_.*next_->show)();
+    untouched_ = engine::Stage::get().touches.areDown() ? 0 : untouched_ + dt;
+    const bool isMoment = ready && calm_ >= next_->pause && untouched_ > next_->rest;
+    if (isMoment && hud_.comeHome()) (hud_.*next_->show)();
 }
 
 // Not while the player learns, builds or has something to read.

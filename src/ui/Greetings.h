@@ -5,7 +5,7 @@ struct Greeting;
 
 // What the game tells the player without being asked: a new day, the money of the time away, a rise, a season.
 // The rules and the save know what is due, so waiting loses nothing. One comes at a time, in the plain town: the
-// player is brought home for it.
+// player is brought home for it, but not from under his finger.
 class Greetings {
 public:
     explicit Greetings(UILayer& hud) : hud_(hud) {}
@@ -19,6 +19,7 @@ public:
 private:
     bool mayCome() const;
 
+    float untouched_ = 0;  // seconds since a finger was down
     UILayer& hud_;
     const Greeting* next_ = nullptr;
     float arrival_ = 1;  // for so long the town shows first

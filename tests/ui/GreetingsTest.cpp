@@ -19,6 +19,8 @@
 #include "ui/login/DailyBoard.h"
 #include "ui/login/OfflineDialog.h"
 #include "ui/login/SeasonBoard.h"
+#include "ui/materials/MaterialLayer.h"
+#include "ui/materials/PrizeDialog.h"
 #include "ui/room/RoomLayer.h"
 #include "ui/townup/LimitGift.h"
 #include "ui/townup/ParentGuide.h"
@@ -195,6 +197,31 @@ TEST_F(GreetingsTest, ARiseWaitsForATutorialAStoryAndABuildingInHand) {
     play("tap 568 20");
     expectAlone<TownUpDialog>();
     EXPECT_EQ(game().getShopNum(0), 1);
+}
+
+TEST_F(GreetingsTest, ARiseWaitsForAFingerThatScrollsAndForAnAnswer) {
+    const std::string shop = std::string(fan) + "; tap btn_townmaterial_shop.png; wait 1";
+    launchAt(3);
+    play(shop + "; down 1 600 350; step; move 1 560 350; step; move 1 500 350");
+    meetTargets();
+    play("wait 2; move 1 450 350; step");
+    EXPECT_TRUE(shows<MaterialLayer>());
+    play("up 1 450 350; step");
+    expectAlone<TownUpDialog>();
+
+    launchAt(3);
+    meetTargets();
+    for (int taps = 0; taps < 12; ++taps) play("tap 568 20; wait 0.2");
+    expectAlone<TownUpDialog>();  // quick taps have not turned it away
+
+    launchAt(3, "set save_gold 500");
+    play(shop + "; tap btn_goldbuy.png 1; wait 0.5");
+    meetTargets();
+    play("wait 2; tap UI/btn_opne.png; wait 1");
+    EXPECT_LT(game().getMyGold(), 500);
+    EXPECT_TRUE(shows<PrizeDialog>());
+    for (int taps = 0; taps < 9 && shows<PrizeDialog>(); ++taps) play("tap 568 20; wait 0.3");
+    expectAlone<TownUpDialog>();
 }
 
 TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {

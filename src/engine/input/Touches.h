@@ -16,6 +16,7 @@ public:
     void claim(const Touch& touch, const Node& list);
     void cancelLost();  // for takers that were hidden or removed
     void cancelAll();
+    bool areDown() const { return !holds_.empty(); }
     bool isHeldBy(const Node& taker) const;  // a finger that is down has come to it
 
 private:

@@ -3,7 +3,7 @@
 #include "kit/Dialog.h"
 
 // Asks before the area on show is emptied. That is done at the tap; the family's walk only follows it.
-class AreaReset : public Dialog {
+class AreaReset : public Message {
 public:
     void init(std::function<void()> emptyArea);
 

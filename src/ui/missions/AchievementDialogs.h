@@ -3,7 +3,7 @@
 #include "kit/Dialog.h"
 
 // Offers, after one claim, to claim all else that waits.
-class ClaimAllPrompt : public Dialog {
+class ClaimAllPrompt : public Message {
 public:
     void init(std::function<void()> claimAll);
 };

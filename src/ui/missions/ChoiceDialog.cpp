@@ -17,7 +17,7 @@ Ref<Node> makeProduct(int order, int product) {
     return Sprite::frame(extraProductPicture(SHOP_MISSION_DATA[order].shop, product));
 }
 
-class ConfirmDialog : public Dialog {
+class ConfirmDialog : public Message {
 public:
     void init(int order, int product, std::function<void()> yes) {
         addBackdrop();
