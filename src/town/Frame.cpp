@@ -5,25 +5,28 @@
 
 TownFrame GameManager::process(float dt) {
     if (seasonWaits_) openSeason();
-    TownFrame frame;
-    // A long frame, such as those of a minimised window, brings what as many short ones would.
-    const int steps = std::max(1, int(std::lround(dt * 60)));
-    for (int step = 0; step < steps; ++step) earn(dt / float(steps), frame.earners);
-
+    TownFrame frame{.earners = earn(dt)};
     ambience_.process(dt, counts.bellCount > 0, counts.insectCount > 0, inRoom);
     frame.fevers = updateFevers();
     return frame;
 }
 
-void GameManager::earn(float dt, std::vector<int>& earners) {
-    std::ranges::copy(collectIncome(), std::back_inserter(earners));
+TownFrame GameManager::passTime(float dt) {
+    const int steps = std::max(1, int(std::lround(dt * 60)));
+    for (int step = 1; step < steps; ++step) earn(dt / float(steps));
+    return process(dt / float(steps));
+}
+
+std::vector<int> GameManager::earn(float dt) {
+    std::vector<int> earners = collectIncome();
     for (Build& build : builds) build.process(dt);
 
     // One shop a step pays for its copies in the other areas.
     ShopManager& shops = ShopManager::get();
     shops.process(dt);
     const int slot = shops.isGainTime();
-    if (slot < 0) return;
+    if (slot < 0) return earners;
     shops.gainNow(slot);
     addMoney(gainOtherArea(slot), true, false);
+    return earners;
 }

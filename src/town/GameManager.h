@@ -81,6 +81,7 @@ public:
 
     // Frame.cpp. Each frame: income, timers, ambient sounds, fevers. A rise falls due, and waits for the player.
     TownFrame process(float dt);
+    TownFrame passTime(float dt);        // a long frame, as of a minimised window, earns what as many short ones would
     std::vector<int> collectIncome();    // pays the area on show; answers the places in `builds` that earned
     FeverTick updateFevers();            // ends those whose time is over
     std::optional<int> townLvupIfDue();  // answers the level before the rise
@@ -474,7 +475,7 @@ public:
 private:
     enum class CountReason { loaded, placed, removed };
 
-    void earn(float dt, std::vector<int>& earners);
+    std::vector<int> earn(float dt);
 
     // StartUp.cpp
     void loadProgress();

@@ -17,7 +17,7 @@
 // The town lives for a frame, then the screen catches up with it.
 void UILayer::process(float dt) {
     mainLayer->process(dt);
-    const TownFrame frame = GameManager::get().process(dt);
+    const TownFrame frame = GameManager::get().passTime(dt);
     mainLayer->showGains(frame.earners);
     showFevers(frame.fevers);
 

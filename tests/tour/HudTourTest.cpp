@@ -62,6 +62,7 @@ TEST_P(Tour, PlainTown) {
     game().counts.christmasPieceCount = game().counts.nature26Count = 1;
     tap("btn_menu_open.png");
     see("town-fan");
+    play("set see_event_4 1");  // its banner
     game().eventId = SeasonEventId::firstAnniversary;
     hud().createFooter();
     tap("user_girl.png");
