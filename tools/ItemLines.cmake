@@ -2,20 +2,9 @@
 # cmake -DTABLE=data/items.tsv -DOUTPUT=ItemLines.inc -P ItemLines.cmake
 cmake_minimum_required(VERSION 3.20)
 
-file(READ ${TABLE} text)
-string(REGEX REPLACE "[][;]" " " text "${text}") # these would break CMake's lists
-string(REPLACE "\n" ";" lines "${text}")
-list(FILTER lines EXCLUDE REGEX "^(#|$)")
-list(POP_FRONT lines heading)
-string(REPLACE "\t" ";" heading "${heading}")
+include(${CMAKE_CURRENT_LIST_DIR}/Tables.cmake)
 
-foreach(line IN LISTS lines)
-    string(REPLACE "\t" ";" cells "${line}")
-    foreach(column type number plist_row sheet category)
-        list(FIND heading ${column} index)
-        list(GET cells ${index} ${column})
-    endforeach()
-
+macro(add_row)
     if(plist_row STREQUAL "-")
         set(plist_row -1)
         set(sheet -1)
@@ -31,5 +20,6 @@ foreach(line IN LISTS lines)
     string(REGEX REPLACE "^-$" "-1" category "${category}")
 
     string(APPEND rows "{{${type}, ${number}}, ${plist_row}, ${sheet}, ${menu_type}, ${category}},\n")
-endforeach()
+endmacro()
+read_table(${TABLE} type number plist_row sheet category)
 file(WRITE ${OUTPUT} "${rows}")
