@@ -6,8 +6,10 @@
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
 #include "kit/Motions.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 using namespace items;
@@ -49,7 +51,7 @@ private:
         playButtonSound();
         if (!ripe_) return;
         if (next < std::ssize(pages_)) return show(next);
-        GameManager::get().endTutor(int(hint_));
+        endTutor(int(hint_));
         remove();
     }
 
@@ -80,7 +82,7 @@ void addSampleCard(Node& page) {
     constexpr Item sample = meadowGround;
     Sprite* card = page.add(Sprite::frame("common_list_frame.png"), {-140, -40}, 5);
     addEntryName(*card, sample);
-    GameManager::get().addBuildPlist(sample.type, sample.number, false);
+    addBuildPlist(sample.type, sample.number, false);
     addListPicture(*card, sample, -1);
     Sprite* button = card->add(Sprite::frame("btn_buy.png"));
     button->position = {card->middle().x, button->middle().y + 20};
@@ -94,7 +96,7 @@ void addSampleCard(Node& page) {
 
 bool isDue(Hint hint) {
     const GameManager& game = GameManager::get();
-    return !game.getTutor(int(hint)) && game.currentTutorial == TutorialId::none;
+    return !getTutor(int(hint)) && game.currentTutorial == TutorialId::none;
 }
 
 Node* showThumTutor(Node& window, const Button& thumbnailButton) {

@@ -2,9 +2,12 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "missions/Books.h"
 #include "services/AudioManager.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/PeopleLimits.h"
 
 using namespace engine;
 using namespace figures;
@@ -23,7 +26,7 @@ People::People(int area, bool isHindrance)
       body(add(make<FigureSprite>("front_001_01.png"), bodyZ)),
       balloon(add(make<FigureSprite>(moodFrames[3]), bodyZ)) {
     if (isHindrance) {
-        kind = GameManager::get().getGimmickNum();
+        kind = getGimmickNum();
         show(format("hindrance_gimmick_0%d.png", kind + 1));
         pulse();
     }
@@ -57,7 +60,7 @@ void People::leave() {
 void People::hum(std::string_view sound) { AudioManager::get().playSfx(loopedSound = sound, true); }
 
 void People::freeSeat() {
-    if (std::exchange(holdsActionTile, false)) GameManager::get().addActionPeopleTile(actionTile, false);
+    if (std::exchange(holdsActionTile, false)) addActionPeopleTile(actionTile, false);
 }
 
 void People::stopEverything() {
@@ -103,6 +106,6 @@ void People::checkRain(bool raining) {
 void People::addToBook() const {
     constexpr int firstAnimal = proudTownGoose.kind;
     if (kind < moonRabbitCouple.kind) return;
-    if (isAnimal) return GameManager::get().addBook(Book::animals, kind - firstAnimal);
-    GameManager::get().addBook(Book::people, kind <= 17 ? kind - 1 : kind <= 92 ? kind : kind - 2);
+    if (isAnimal) return addBook(Book::animals, kind - firstAnimal);
+    addBook(Book::people, kind <= 17 ? kind - 1 : kind <= 92 ? kind : kind - 2);
 }

@@ -1,8 +1,11 @@
 #include "town/Census.h"
 
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/SpecialItems.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
 #include "town/ShopManager.h"
 
 using namespace items;

@@ -1,10 +1,11 @@
 #include "town/Frame.h"
 
 #include "town/GameManager.h"
+#include "town/Season.h"
 #include "town/ShopManager.h"
 
 TownFrame GameManager::process(float dt) {
-    if (seasonWaits_) openSeason();
+    if (seasonWaits) openSeason();
     TownFrame frame{.earners = earn(dt)};
     ambience_.process(dt, counts.bellCount > 0, counts.insectCount > 0, inRoom);
     frame.fevers = updateFevers();

@@ -1,9 +1,18 @@
+#include "town/Placement.h"
+
 #include "missions/PlacementConditions.h"
+#include "missions/PlacementMissions.h"
+#include "missions/Recipes.h"
 #include "missions/Sights.h"
+#include "missions/TownMissions.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
+#include "town/Prices.h"
+#include "town/ShopLevels.h"
 #include "town/Stack.h"
 
 using namespace items;
@@ -25,7 +34,7 @@ void GameManager::startBuildMode(int num, int type) {
     placement.cursor.setType(type, num);
     placement.buildMode = true;
     placement.isMoving = false;
-    actionPeopleTiles_.clear();
+    actionPeopleTiles.clear();
 }
 
 int GameManager::getTouchBuild(int tile, bool pickUp, bool includeFlat) {
@@ -53,7 +62,7 @@ void GameManager::lift(int index, int tile) {
     placement.originTile = cursor.getLocation();
     placement.originTurned = cursor.getTurn();
     setTouchingPos(tile);
-    actionPeopleTiles_.clear();
+    actionPeopleTiles.clear();
     if (rules::standsBesidePartner(*this)) placement.shopPairAdjacent = true;
 }
 
@@ -125,7 +134,7 @@ void GameManager::putDown() {
     checkTownFinish();
     checkDailyFinish();
     countItem(item, CountReason::placed);
-    checkSights(*this);
+    checkSights();
     if (nowArea == pearlIsland) checkAllCombine();
 }
 

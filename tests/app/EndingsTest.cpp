@@ -5,6 +5,7 @@
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/ShopExtras.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -98,10 +99,10 @@ TEST_F(Endings, TheGoldLessonIsDoneWithItsDraw) {
     EXPECT_EQ(framesThatChange({done, "save_gold", "unlock_0_0"}, [&] { EXPECT_TRUE(finishTutorial()); }), 1);
 
     begin();
-    while (game().getProduct(0) == 0) obeyOnce();
+    while (getProduct(0) == 0) obeyOnce();
     play("kill; wait 3");
     EXPECT_EQ(game().getMyGold(), 50);
-    EXPECT_EQ(game().getProduct(0), 1);
+    EXPECT_EQ(getProduct(0), 1);
     EXPECT_TRUE(hud().isHome());
 }
 

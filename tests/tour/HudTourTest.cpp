@@ -6,6 +6,8 @@
 #include "engine/files/Files.h"
 #include "foundation/LocaleManager.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "missions/Books.h"
+#include "missions/ShopMissions.h"
 #include "platform/desktop/DesktopDialogs.h"
 #include "platform/dialog/DeviceDialog.h"
 #include "services/ConsentManager.h"
@@ -57,7 +59,7 @@ constexpr Vec2 upperLeft{-1, 1}, upperRight{1, 1}, lowerRight{1, -1};
 TEST_P(Tour, PlainTown) {
     enterGrownTown();
     serveNotices(*session);
-    game().addMiniMission(55);
+    addMiniMission(55);
     for (int id = 8; id <= 13; ++id) game().addNews(id);
     game().counts.christmasPieceCount = game().counts.nature26Count = 1;
     tap("btn_menu_open.png");
@@ -193,7 +195,7 @@ TEST_P(Tour, Encyclopedia) {
                                     "hindrance_gimmick"};
     enterGrownTown();
     for (int book = 0; book < Book::count; ++book)
-        for (const BookEntry& entry : entriesOfBook(book)) game().addBook(book, entry.id);
+        for (const BookEntry& entry : entriesOfBook(book)) addBook(book, entry.id);
     hud().openRoom();
     play("wait 0.6");
     tap("btn_databook.png");

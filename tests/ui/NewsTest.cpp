@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "foundation/LocaleManager.h"
+#include "missions/ShopMissions.h"
+#include "town/GameLanguage.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -40,7 +42,7 @@ TEST_F(NewsTest, TheyWaitForATutorialStackUpAndCloseRanks) {
     EXPECT_EQ(count("news.png"), 2);
 
     game().addNews(10);  // it may come again
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     play("wait 0.3");
     EXPECT_EQ(count("news.png"), 0);
     EXPECT_EQ(count(words(9)) + count(words(11)), 2);
@@ -60,7 +62,7 @@ TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
     launchQuietTown();
     game().addNews(9);
     game().counts.nature26Count = game().counts.christmasPieceCount = 1;
-    game().addMiniMission(55);
+    addMiniMission(55);
     play("wait 0.5");
     const Header& header = *hud().header;
     const Node* entry = visibleNodes("news.png").at(0);

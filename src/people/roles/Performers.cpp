@@ -1,7 +1,6 @@
 // Those who come with the circus, the bell tower, the shrine and the like. Some walk off into the town afterwards.
 #include "people/roles/Script.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 using namespace figures;

@@ -1,6 +1,7 @@
 #include "sprites/guests/GuestBook.h"
 
-#include "town/GameManager.h"
+#include "missions/Books.h"
+#include "missions/Collection.h"
 
 using namespace engine;
 
@@ -21,6 +22,6 @@ void enterGuests(const Sprite& item) {
     for (const Ref<Node>& part : item.children()) {
         const std::string picture = part->describe().picture;
         for (const auto& guest : guests)
-            if (picture.starts_with(guest.frames)) GameManager::get().addBook(guest.book, guest.entry);
+            if (picture.starts_with(guest.frames)) addBook(guest.book, guest.entry);
     }
 }

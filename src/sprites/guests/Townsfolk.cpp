@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/PeopleLimits.h"
 
 using namespace engine;
 using namespace figures;
@@ -77,10 +78,10 @@ void addSitter(Sprite& host, const Look& look, int kind, const Place& at, Flip f
     addPart(host, look, figure(poseOf(kind), at, {}, flip, z), stirringOf(look, kind));
 }
 
-bool isRareSlotFree(int slot) { return !GameManager::get().isOverLimit(slot); }
+bool isRareSlotFree(int slot) { return !isOverLimit(slot); }
 
 bool takeRareSlot(int slot) {
     if (!isRareSlotFree(slot)) return false;
-    GameManager::get().addPeopleLimit(slot);
+    addPeopleLimit(slot);
     return true;
 }

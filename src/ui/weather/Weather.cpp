@@ -5,6 +5,7 @@
 #include "kit/Dialogs.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
 #include "ui/weather/Falling.h"
 #include "ui/weather/Fireworks.h"
 
@@ -23,7 +24,7 @@ constexpr struct {
     {"btn_snow", "snow_mode_%d", showSnow, [](Town town) { return town.counts.christmasPieceCount > 0; }},
     {"btn_rain", "rain_mode_%d", showRain, [](Town town) { return town.counts.nature26Count > 0; }},
     {"btn_fireworks", "fireworks_3rd_mode_%d", showFireworks,
-     [](Town town) { return town.isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
+     [](Town town) { return isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
 };
 
 std::string keyOf(Weather::Kind kind) { return format(kinds[kind].switchKey, GameManager::get().nowArea); }
