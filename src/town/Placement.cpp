@@ -14,6 +14,7 @@
 #include "town/Prices.h"
 #include "town/ShopLevels.h"
 #include "town/Stack.h"
+#include "town/TutorialPurchases.h"
 
 using namespace items;
 
@@ -95,10 +96,13 @@ void GameManager::setTouchingPos(int tile) {
 
 bool GameManager::canBuild() {
     if (!placement.buildMode || !canMove()) return false;
+    const Item item = placement.cursor.getItem();
     if (placement.isMoving) {
         LiftedRecord::take();
-    } else if (!canBuyBuild(getBuildingType(), getBuildingNum(), true)) {
+    } else if (!canBuyBuild(item.type, item.number, true)) {
         return false;
+    } else if (tutorialPurchase(currentTutorial) == item) {
+        finishedTutorials_.set(currentTutorial, true);  // if it were broken off, it would come again and give another
     }
     putDown();
     return true;
