@@ -102,7 +102,7 @@ bool GameManager::canBuild() {
     } else if (!canBuyBuild(item.type, item.number, true)) {
         return false;
     } else if (tutorialPurchase(currentTutorial) == item) {
-        finishedTutorials_.set(currentTutorial, true);  // if it were broken off, it would come again and give another
+        finishedTutorials.set(currentTutorial, true);  // if it were broken off, it would come again and give another
     }
     putDown();
     return true;

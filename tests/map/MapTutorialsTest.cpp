@@ -106,7 +106,7 @@ TEST_F(MapTutorials, KilledWithoutMoneyTheFirstOneComesAgainUntilItHasBroughtIts
         EXPECT_EQ(page(), lastSeen < 8);
         EXPECT_EQ(tilesOf(ramenShop).size(), lastSeen < 8 ? 0u : 1u);
     }
-    EXPECT_TRUE(game().getTutor(TutorialId::firstShop));
+    EXPECT_TRUE(getTutor(TutorialId::firstShop));
 }
 
 TEST_F(MapTutorials, ThreeRoadsAreLaidAndPaidForAsFarAsTheMoneyGoes) {
