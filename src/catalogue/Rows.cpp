@@ -107,7 +107,7 @@ bool passes(const GameManager& game, Item item, const MaterialFilter& filter) {
 
 bool isShopLocked(int shop) {
     if (isNewCommonShop(shop)) return !isUnlocked(BuildType::shop, shop);
-    if (!isCommonShop(shop) || shop == 0) return false;
+    if (!isCommonShop(shop) || shop == ramenShop.number) return false;
     return getShopLv(shop - 1) <= 0 || !isUnlocked(BuildType::shop, shop);
 }
 

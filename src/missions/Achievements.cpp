@@ -5,6 +5,7 @@
 
 #include "missions/MissionIds.h"
 #include "missions/Rewards.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/Season.h"
 #include "town/tables/MissionTables.h"
@@ -162,7 +163,9 @@ void checkBadGimmickMission() {
     GameManager& game = GameManager::get();
     for (int area = 0; area < areaTotal; ++area) {
         const int kind = game.badGimmick[area];
-        const int id = kind == 2 || kind == 3 ? MissionId::thievesStay : kind == 6 ? MissionId::bikersStay : -1;
+        const int id = kind == figures::sneakyPickpocket || kind == figures::wallScribbler ? MissionId::thievesStay
+                       : kind == figures::noisyBiker                                       ? MissionId::bikersStay
+                                                                                           : -1;
         if (id >= 0 && regularState(game.missions, id) == MissionState::running) missionAdd(id, -1, 1);
     }
 }

@@ -6,12 +6,13 @@
 #include "missions/Ghosts.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Tutorials.h"
 
 namespace {
 
 constexpr int lastGhostEventEntry = 169;  // two pages after the ghosts belong to their event
-constexpr int ghostRewardRecipe = 40;
+constexpr int ghostRewardRecipe = items::ghostStoryTavern.number - firstPearlShop;
 
 int pageOf(const RememberedList& book, int entry) {
     const auto page = std::ranges::find(book.records(), entry, &RememberedList::Record::first);

@@ -7,6 +7,7 @@
 #include "missions/SpecialItems.h"
 #include "missions/Unlocks.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
 #include "town/ShopLevels.h"
@@ -37,7 +38,7 @@ bool isMarked(const GameManager& game, Item item) {
 bool isShopOnSale(const GameManager& game, int id) {
     if (isPearlShop(id)) return game.isCombined(RecipeKind::shop, id - firstPearlShop);
     if (!isAreaShop(id)) {
-        const bool followsOpenShop = !isCommonShop(id) || id == 0 || getShopLv(id - 1) > 0;
+        const bool followsOpenShop = !isCommonShop(id) || id == items::ramenShop.number || getShopLv(id - 1) > 0;
         return followsOpenShop && isUnlocked(shop, id);
     }
     if (game.nowArea == pearlIsland) return false;

@@ -50,7 +50,7 @@ bool waitsForShopMission(Item material) {
 }
 
 bool lockCombineShop(int index) {
-    return std::ranges::count(LOCK_COMBINE, index) > 0 && !isUnlockedMaterial(BuildType::shop, index);
+    return isIn(firstPearlShop + index, LOCK_COMBINE) && !isUnlockedMaterial(BuildType::shop, index);
 }
 
 std::vector<int> getCombinedNumbers(int type, bool iconsOnly) {
@@ -62,7 +62,7 @@ std::vector<int> getCombinedNumbers(int type, bool iconsOnly) {
         }
     } else if (type == BuildType::facility) {
         for (const auto [recipe, unused] : game.collection.combinedFacilities.records()) {
-            if (size_t(recipe) < PEARL_FACILITY_DATA.size()) numbers.push_back(PEARL_FACILITY_DATA[recipe]);
+            if (size_t(recipe) < PEARL_FACILITY_DATA.size()) numbers.push_back(PEARL_FACILITY_DATA[recipe].number);
         }
     } else {
         const ItemRange known{type, firstCombinedNumber, firstCombinedNumber + getPearlItemSize(type) - 1};

@@ -1,5 +1,6 @@
 #include "missions/ShopMissions.h"
 
+#include "missions/MissionIds.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -12,8 +13,6 @@ namespace {
 using namespace ShopMissionStatus;
 using namespace items;
 
-constexpr int riceMission = 5, setMission = 9;
-
 struct MiniReward {
     long money;
     int gold;
@@ -25,8 +24,9 @@ constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}
 // What stands already need not be built again after the mission is taken on.
 bool standsAlready(const GameManager& game, int n) {
     using namespace rules;
-    if (n == setMission) return game.bonusSetItems() > 0;
-    return n == riceMission && countStanding(game, goldenRicePlants) >= 9 && countStanding(game, thatchedFarmhouse) > 0;
+    if (n == ShopMissionId::chinatownPieces) return game.bonusSetItems() > 0;
+    return n == ShopMissionId::riceHarvest && countStanding(game, goldenRicePlants) >= 9 &&
+           countStanding(game, thatchedFarmhouse) > 0;
 }
 
 void achieve(GameManager& game, int n) {

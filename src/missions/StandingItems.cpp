@@ -25,6 +25,6 @@ int getBuildCategory(int type, int number) { return categoryOf({type, number}); 
 
 int checkCatNeedAdd(int type, int number) {
     ItemCounts ofItem;
-    ofItem.count({type, number}, -1, GameManager::get().nowArea, false, 1);
+    ofItem.count({type, number}, -1, false, 1);
     return ofItem.catCount > 0 ? ofItem.catCount : -1;
 }

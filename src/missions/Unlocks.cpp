@@ -4,6 +4,7 @@
 
 #include "foundation/DataManager.h"
 #include "missions/ItemTexts.h"
+#include "missions/MissionIds.h"
 #include "missions/SpecialItems.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -23,7 +24,9 @@ constexpr ItemRange prizeFacilities = tofuCatHouse.to(seasideAquarium);
 constexpr struct {
     Item item;
     int shopMission;
-} missionItems[] = {{noodleShopSign, 1}, {fishMarketSign, 3}, {coinRiceMill, 4}};
+} missionItems[] = {{noodleShopSign, ShopMissionId::noodleSign},
+                    {fishMarketSign, ShopMissionId::marketSign},
+                    {coinRiceMill, ShopMissionId::riceMill}};
 
 }  // namespace
 

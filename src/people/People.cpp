@@ -8,6 +8,7 @@
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
 #include "town/PeopleLimits.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 using namespace figures;
@@ -104,8 +105,6 @@ void People::checkRain(bool raining) {
 
 // Neither the mascot nor the fire soul has a page.
 void People::addToBook() const {
-    constexpr int firstAnimal = proudTownGoose.kind;
-    if (kind < moonRabbitCouple.kind) return;
-    if (isAnimal) return addBook(Book::animals, kind - firstAnimal);
-    addBook(Book::people, kind <= 17 ? kind - 1 : kind <= 92 ? kind : kind - 2);
+    const int page = pageOf(*this);
+    if (page != noPage) addBook(isAnimal ? Book::animals : Book::people, page);
 }

@@ -27,9 +27,8 @@ const std::initializer_list<Substitutes> substitutes = {
     {redAdBalloon, {redAdBalloon.to(blueAdBalloon)}},
 };
 
-constexpr int firstMarkedShopRecipe = 30;
+constexpr int firstMarkedShopRecipe = reptileHouse.number - firstPearlShop;
 constexpr Item itemOfShopMission = coinRiceMill;
-constexpr int shopMissionOfItem = 4;
 
 const Recipe& recipeOf(int kind, int index) {
     if (kind == RecipeKind::shop) return PEARL_SHOP_NEED[index];
@@ -67,7 +66,7 @@ void recordMaterial(GameManager& game, Item made) {
                 combined.append({other.type, other.number});
         }
     }
-    if (made == itemOfShopMission) shopMissionFinish(shopMissionOfItem, ShopMissionStep::achieve);
+    if (made == itemOfShopMission) shopMissionFinish(ShopMissionId::riceMill, ShopMissionStep::achieve);
 }
 
 bool waitsForMission(int kind, int index) {
@@ -150,5 +149,5 @@ bool GameManager::isNewCombineShop(int kind, int index, bool clear) {
 }
 
 int GameManager::getUnlockCombineNumber() const {
-    return int(std::ranges::count_if(LOCK_COMBINE, [&](int index) { return lockCombineShop(index); }));
+    return int(std::ranges::count_if(LOCK_COMBINE, [&](int shop) { return lockCombineShop(shop - firstPearlShop); }));
 }

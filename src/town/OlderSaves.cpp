@@ -30,8 +30,8 @@ void unlockNewerShops(GameManager& game) {
     }
 }
 
-// Whether the save had island shop 1021 built out when it was first seen.
-void noteShop1021Once() {
+// Whether the save had the wedding hall built out when it was first seen.
+void noteWeddingHallOnce() {
     constexpr auto key = "check_isCrash1";
     if (DataManager::get().loadData(key, 0) != 0) return;
     DataManager::get().saveData(
@@ -46,9 +46,9 @@ void openAndCount(GameManager& game, int row, int index, Item item, int needed) 
 
 void catchUpTownMissions(GameManager& game) {
     game.openMissionsOfLevels();
-    if (isBuiltOut(7)) townAdd(4, 5, false);
+    if (isBuiltOut(liquorStore.number)) townAdd(4, 5, false);
     if (isBuiltOut(fishMarket.number) && ShopManager::get().isTargeted(fishMarket.number, 4, -1)) townAdd(9, 0, false);
-    if (isBuiltOut(13)) townAdd(1, 0, false);
+    if (isBuiltOut(sportsStore.number)) townAdd(1, 0, false);
     openAndCount(game, 0, 18, vendingMachine, 2);
     openAndCount(game, 4, 7, yellowGinkgoTree, 4);
     if (isUnlocked(liquorStore)) townAdd(4, 4, true);
@@ -98,11 +98,11 @@ void catchUpPearlMissions(GameManager& game) {
 }
 
 void catchUpShopMissions() {
-    constexpr int firstShop = flowerShop.number, lastShop = curryHouse.number, firstStep = 12;
+    constexpr int firstShop = flowerShop.number, lastShop = curryHouse.number;
     for (int shop : allShopIds) openFirstShopMission(shop);
     for (int shop = firstShop; shop <= lastShop; ++shop) {
         if (!isShopUnlockedExtra(shop)) continue;
-        shopMissionFinish(firstStep + shop - firstShop, ShopMissionStep::achieve);
+        shopMissionFinish(ShopMissionId::firstOfNewShops + shop - firstShop, ShopMissionStep::achieve);
         break;
     }
     openShopMissionOfPrizes();
@@ -112,7 +112,7 @@ void catchUpShopMissions() {
 
 void GameManager::repairOlderSave() {
     unlockNewerShops(*this);
-    noteShop1021Once();
+    noteWeddingHallOnce();
     unlockRanks();
     checkUnlockSet();
 
@@ -123,7 +123,7 @@ void GameManager::repairOlderSave() {
     if (progress.townLv > islandTownLevel) openIslandMissions();  // at that level its tutorial opens them
     catchUpVideoMissions(missions);
     if (!collection.unlockedMaterials.empty()) missionAdd(MissionId::materialShop, -1, 1);
-    if (isIn(true, collection.spItemOwned[0])) missionAdd(MissionId::firstLottery, -1, 1);
+    if (isIn(true, collection.spItemOwned[ItemSet::japaneseGarden])) missionAdd(MissionId::firstLottery, -1, 1);
     catchUpPearlMissions(*this);
     hideMissionAdd(HiddenMissionId::ducks, true);
     catchUpShopMissions();

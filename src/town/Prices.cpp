@@ -48,8 +48,8 @@ TrillionNumber usualPriceOf(Item item) {
 void followUpPurchase(Item item) {
     missionAdd(MissionId::materialShop, -1, 1);
     if (tallSunflowers.to(hibiscusBush).contains(item)) townAdd(1, item.number - firstLockedNumber, true);
-    if (item == noodleShopSign) shopMissionFinish(1, ShopMissionStep::achieve);
-    if (item == fishMarketSign) shopMissionFinish(3, ShopMissionStep::achieve);
+    if (item == noodleShopSign) shopMissionFinish(ShopMissionId::noodleSign, ShopMissionStep::achieve);
+    if (item == fishMarketSign) shopMissionFinish(ShopMissionId::marketSign, ShopMissionStep::achieve);
     if (const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA)) setShopExtraLook(look->shop);
     markCategoryNew(item);
 }

@@ -156,10 +156,10 @@ void openSequel(int shop) {
 }
 
 void openShopMissionOfPrizes() {
-    constexpr int group = 6, step = 9;
-    const auto& owned = GameManager::get().collection.spItemOwned[group];
+    const auto& owned = GameManager::get().collection.spItemOwned[ItemSet::chinatown];
     const bool ownsAny = std::count(owned.begin(), owned.begin() + Collection::drawnPerGroup, true) > 0;
-    if (ownsAny && getShopLv(shopOfPrizes) > 0) shopMissionFinish(step, ShopMissionStep::open);
+    if (!ownsAny || getShopLv(shopOfPrizes) <= 0) return;
+    shopMissionFinish(ShopMissionId::chinatownPieces, ShopMissionStep::open);
 }
 
 void countLevelUp(int newLevel) {

@@ -212,10 +212,10 @@ TEST_F(Endings, TheGoldLessonIsDoneWithItsDraw) {
     EXPECT_EQ(framesThatChange({done, "save_gold", "unlock_0_0"}, [&] { EXPECT_TRUE(finishTutorial()); }), 1);
 
     begin();
-    while (getProduct(0) == 0) obeyOnce();
+    while (getProduct(items::ramenShop.number) == 0) obeyOnce();
     play("kill; wait 3");
     EXPECT_EQ(game().getMyGold(), 50);
-    EXPECT_EQ(getProduct(0), 1);
+    EXPECT_EQ(getProduct(items::ramenShop.number), 1);
     EXPECT_TRUE(hud().isHome());
 }
 

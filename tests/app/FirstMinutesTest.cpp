@@ -3,8 +3,11 @@
 #include "engine/core/Format.h"
 #include "support/Pupil.h"
 #include "town/Ids.h"
+#include "town/ItemNames.h"
 #include "town/ShopLevels.h"
 #include "town/Tutorials.h"
+
+using namespace items;
 
 namespace {
 
@@ -21,7 +24,7 @@ TEST_F(FirstMinutes, TheFamilyLeadsANewPlayerToTheFirstBoardWhereverTheGameIsKil
         };
         ASSERT_TRUE(findTheWayHome()) << "tutorial " << tutorial() << ", page " << page();
         EXPECT_TRUE(getTutor(TutorialId::firstShop) && getTutor(TutorialId::levelUp));
-        EXPECT_GE(getShopLv(0), 5);
+        EXPECT_GE(getShopLv(ramenShop.number), 5);
         EXPECT_EQ(saved("login_day"), "1");
         EXPECT_THAT(missing(), testing::IsEmpty());
     }

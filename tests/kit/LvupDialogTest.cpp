@@ -5,10 +5,12 @@
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "town/BuildsByIndex.h"
+#include "town/ItemNames.h"
 #include "town/ShopLevels.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -37,7 +39,7 @@ TEST_F(LvupDialogTest, YesTappedTwiceChargesOnce) {
         EXPECT_TRUE(mentions("★★"));
         EXPECT_EQ(mentions("★★★"), level == 499);
         play(std::string("sounds; tap ") + yes + "; tap " + yes + "; wait 0.3");
-        EXPECT_EQ(getShopLv(0), level + 1);
+        EXPECT_EQ(getShopLv(ramenShop.number), level + 1);
         EXPECT_EQ(saved("save_gold"), "70");
         EXPECT_THAT(moneyFrame(), testing::EndsWith(" 70"));
         EXPECT_EQ(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 1);
@@ -54,7 +56,7 @@ TEST_F(LvupDialogTest, ItAsksOneAtATimeBlocksTheHeaderAndClosesForFree) {
     EXPECT_TRUE(hud().header->visible);
     play(std::string("tap btn_close.png; tap ") + yes + "; wait 0.3");
     EXPECT_EQ(count("small_dialog.png"), 0);
-    EXPECT_EQ(getShopLv(0), 99);
+    EXPECT_EQ(getShopLv(ramenShop.number), 99);
     EXPECT_EQ(game().getMyGold(), 100);
 }
 
@@ -69,7 +71,7 @@ TEST_F(LvupDialogTest, ItOpensAgainAfterAnAreaChangeTookItAway) {
     play("wait 0.3");
     EXPECT_TRUE(game().lvupDialogOpen);
     play(std::string("tap ") + yes + "; step");
-    EXPECT_EQ(getShopLv(0), 100);
+    EXPECT_EQ(getShopLv(ramenShop.number), 100);
 }
 
 }  // namespace

@@ -27,8 +27,8 @@ TEST_F(ShopMissions, OnlyOneThatIsTakenOnIsAchievedAndLeadsToItsFollowUp) {
     EXPECT_EQ(status(0), openUnseen);
 
     shopMissionFinish(0, ShopMissionStep::takeOn);
-    resetShopExtra(0, 1);
-    unlockShopExtra(0);
+    resetShopExtra(ramenShop.number, 1);
+    unlockShopExtra(ramenShop.number);
     EXPECT_EQ(status(0), achievedUnseen);
     EXPECT_EQ(status(1), openUnseen);
     EXPECT_FLOAT_EQ(shops().getIncrease(0), 1.7f);
@@ -43,17 +43,17 @@ TEST_F(ShopMissions, AFollowUpWaitsForLevel300) {
     shopMissionFinish(0, ShopMissionStep::takeOn);
     shopMissionFinish(0, ShopMissionStep::achieve);
     EXPECT_EQ(status(1), notOpened);
-    raiseShop(0, 300);
+    raiseShop(ramenShop.number, 300);
     EXPECT_EQ(status(1), openUnseen);
 }
 
 TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
     startWithShop(2001, 100);
     shopMissionFinish(12, ShopMissionStep::takeOn);
-    resetShopExtra(2001, 2);
+    resetShopExtra(flowerShop.number, 2);
     shopMissionFinish(12, ShopMissionStep::switchOff);
     EXPECT_EQ(status(12), ShopMissionStatus::open);
-    EXPECT_EQ(getShopExtraNum(2001), -1);
+    EXPECT_EQ(getShopExtraNum(flowerShop.number), -1);
 }
 
 TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
@@ -68,8 +68,8 @@ TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
 
     shopMissionFinish(10, ShopMissionStep::open);
     shopMissionFinish(10, ShopMissionStep::takeOn);
-    resetShopExtra(5, 0);
-    unlockShopExtra(5);
+    resetShopExtra(chineseRestaurant.number, 0);
+    unlockShopExtra(chineseRestaurant.number);
     EXPECT_FLOAT_EQ(shops().getIncrease(5), 2.4f) << "the extra product comes on top of the set";
 }
 

@@ -51,7 +51,7 @@ TEST_P(Tour, MoveMenuWithMoreButtons) {
     enterTown(4);
     ownEverything();  // among it a poster, for which this shop has room
     game().resetStage(-1);
-    unlockShop(9);
+    unlockShop(pennyCandyStore.number);
     ASSERT_TRUE(placeItem(pennyCandyStore, 27));
     ASSERT_TRUE(placeItem(straightRiver, 10));  // a river
     hud().mainLayer->changeArea();

@@ -6,18 +6,20 @@
 #include "missions/TownMissions.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopExtras.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 TEST_P(Tour, ShopPanel) {
     enterGrownTown();
-    resetShopExtra(0, 1);
+    resetShopExtra(ramenShop.number, 1);
     for (const int shop : {0, 0, 0, 1}) ShopManager::get().unlockProduct(shop);
     hud().createLvupMenu(true);
     seeAllOfList("shops-levels");

@@ -25,8 +25,8 @@ TEST_F(ShopPricesTest, TheFirstShop) {
         placeAnywhere(ramenShop);
     }
     for (auto [level, price] : {std::pair{1, 200}, {2, 272}, {100, 19'288}, {101, 24'542}}) {
-        raiseShop(0, level);
-        EXPECT_EQ(getLvupPrice(0), price);
+        raiseShop(ramenShop.number, level);
+        EXPECT_EQ(getLvupPrice(ramenShop.number), price);
     }
 }
 
@@ -123,18 +123,18 @@ TEST_F(ShopPricesTest, AllShopsAgreeWithPlainArithmeticInBothStyles) {
 TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
     startInEmpty(4);
     placeAnywhere(ramenShop);
-    raiseShop(0, 100);
-    const TrillionNumber plain = shops().getGain(0);
-    EXPECT_EQ(getShopIncreaseGain(0, 1), plain * 0.3f);
-    for (int product = 0; product < 3; ++product) shops().unlockProduct(0);
+    raiseShop(ramenShop.number, 100);
+    const TrillionNumber plain = shops().getGain(ramenShop.number);
+    EXPECT_EQ(getShopIncreaseGain(ramenShop.number, 1), plain * 0.3f);
+    for (int product = 0; product < 3; ++product) shops().unlockProduct(ramenShop.number);
     shopMissionFinish(0, ShopMissionStep::takeOn);
-    resetShopExtra(0, 1);
-    unlockShopExtra(0);
+    resetShopExtra(ramenShop.number, 1);
+    unlockShopExtra(ramenShop.number);
 
     for (int run = 0; run < 2; ++run) {
-        EXPECT_EQ(shops().getGain(0), plain * 2.7f);
-        EXPECT_EQ(getShopIncreaseGain(0, 3), plain * 0.7f);
-        EXPECT_FLOAT_EQ(getShopGainTime(0), 1.75f);
+        EXPECT_EQ(shops().getGain(ramenShop.number), plain * 2.7f);
+        EXPECT_EQ(getShopIncreaseGain(ramenShop.number, 3), plain * 0.7f);
+        EXPECT_FLOAT_EQ(getShopGainTime(ramenShop.number), 1.75f);
         restart();
     }
 }
@@ -145,8 +145,8 @@ TEST_F(ShopPricesTest, IdsFindTheirRecords) {
     for (auto [id, area, slot] : cases) EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
 
     startInEmpty(pearlIsland);
-    lvup(18);
-    EXPECT_EQ(getShopLv(18), 0);
+    lvup(firstAreaShop.number);
+    EXPECT_EQ(getShopLv(firstAreaShop.number), 0);
     EXPECT_EQ(getBuildPrice(shop, 18), 0);
 }
 

@@ -86,7 +86,7 @@ TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
     canBuyLockedMaterial(property, 31, true);
     EXPECT_TRUE(isBuySPCase(1));
     canBuyLockedMaterial(property, 82, true);
-    EXPECT_TRUE(isUsingShopExtraLook(1));
+    EXPECT_TRUE(isUsingShopExtraLook(fishMarket.number));
     EXPECT_EQ(game().hud.extraLookShop, 1);
 }
 
@@ -114,15 +114,15 @@ protected:
 
 TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
     for (int tile : {5, 1, 3}) place(bakery, tile);
-    raiseShop(6, 499);
+    raiseShop(bakery.number, 499);
     game().addPearl(150);
     EXPECT_FALSE(game().canCombine(RecipeKind::shop, 0));
-    raiseShop(6, 500);
+    raiseShop(bakery.number, 500);
     ASSERT_TRUE(game().canCombine(RecipeKind::shop, 0));
 
     const auto consumed = game().combine(RecipeKind::shop, 0);
     EXPECT_THAT(consumed, ElementsAre(testing::FieldsAre(false, 5), testing::FieldsAre(false, 1)));
-    EXPECT_EQ(getShopNum(6), 1);
+    EXPECT_EQ(getShopNum(bakery.number), 1);
     restart();
     EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{bakery, 3}));
     EXPECT_EQ(game().getMyPearl(), 50);

@@ -69,8 +69,8 @@ TEST_F(StartUpTest, AShopBoughtInAnInterruptedTutorialStays) {
     const Layout before = loadLayout(4);
     restart();
     EXPECT_EQ(loadLayout(4), before);
-    EXPECT_EQ(getShopNum(0), 1);
-    EXPECT_EQ(getShopLv(0), 0);
+    EXPECT_EQ(getShopNum(ramenShop.number), 1);
+    EXPECT_EQ(getShopLv(ramenShop.number), 0);
 }
 
 TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
@@ -134,14 +134,14 @@ TEST_F(StartUpTest, AbsurdValuesAreHeldToTheirRange) {
         EXPECT_TRUE(isArea(game().nowArea));
         EXPECT_THAT(game().progress.townLv, testing::AllOf(testing::Ge(0), testing::Le(23)));
         EXPECT_EQ(game().progress.openAreaCount, game().progress.townLv / 2 + 1);
-        EXPECT_THAT(getShopLv(0), testing::AllOf(testing::Ge(0), testing::Le(500)));
-        EXPECT_THAT(getShopDesignLv(0, -1), testing::AnyOf(1, 2, 3));
-        EXPECT_LE(getProduct(0), 3);
+        EXPECT_THAT(getShopLv(ramenShop.number), testing::AllOf(testing::Ge(0), testing::Le(500)));
+        EXPECT_THAT(getShopDesignLv(ramenShop.number, -1), testing::AnyOf(1, 2, 3));
+        EXPECT_LE(getProduct(ramenShop.number), 3);
         EXPECT_EQ(getGimmickNum(), -1);
         EXPECT_GE(game().getMyMoney(), 0);
         EXPECT_GE(std::min({game().getMyGold(), game().getMyPearl(), game().getMyTicket()}), 0);
         EXPECT_GE(game().getOfflineMoney(), 0);
-        EXPECT_EQ(getShopNum(0), 1);
+        EXPECT_EQ(getShopNum(ramenShop.number), 1);
     };
     for (const engine::Value& value : wrongKinds) {
         for (const char* key : keys) layer->store->write(key, value);
@@ -184,8 +184,8 @@ TEST_F(StartUpTest, AnOldSaveGetsWhatWasAddedSince) {
 
     EXPECT_EQ(game().nowArea, 4) << "the island waits for its tutorial";
     EXPECT_EQ(loadAmount("all_money"), 123456);
-    EXPECT_TRUE(isUnlocked(shop, 2000));
-    EXPECT_FALSE(isUnlocked(shop, 2001));
+    EXPECT_TRUE(isUnlocked(riceShop));
+    EXPECT_FALSE(isUnlocked(flowerShop));
     EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
     const Missions& missions = game().missions;
     EXPECT_EQ(missions.regular[87], 20 + 100 + 50);
@@ -218,9 +218,12 @@ TEST_F(StartUpTest, SwitchingLanguagesChangesNothingThatThePlayerHas) {
     game().addMoney(12'345'678 - 6000, true, true);
     const auto sums = [] {
         const GameManager& town = game();
-        return std::vector{town.getMyMoney().toNumString(),         town.progress.newestAreaMoney.toNumString(),
-                           town.progress.targetMoney.toNumString(), loadAmount("all_money").toNumString(),
-                           town.getGain(0, true).toNumString(),     getBuildPrice(shop, 0).toNumString()};
+        return std::vector{town.getMyMoney().toNumString(),
+                           town.progress.newestAreaMoney.toNumString(),
+                           town.progress.targetMoney.toNumString(),
+                           loadAmount("all_money").toNumString(),
+                           town.getGain(ramenShop.number, true).toNumString(),
+                           getBuildPrice(shop, 0).toNumString()};
     };
     const auto before = sums();
     EXPECT_EQ(before[2], "3909150000000000000000000");

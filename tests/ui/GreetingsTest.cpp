@@ -11,6 +11,7 @@
 #include "support/engine/TempFolder.h"
 #include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "town/Season.h"
 #include "town/ShopExtras.h"
@@ -31,6 +32,7 @@
 #include "ui/townup/TownUpDialog.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -200,7 +202,7 @@ TEST_F(GreetingsTest, ARiseWaitsForATutorialAStoryAndABuildingInHand) {
     EXPECT_FALSE(shows<TownUpDialog>());
     play("tap 568 20");
     expectAlone<TownUpDialog>();
-    EXPECT_EQ(getShopNum(0), 1);
+    EXPECT_EQ(getShopNum(ramenShop.number), 1);
 }
 
 TEST_F(GreetingsTest, ARiseWaitsForAFingerThatScrollsAndForAnAnswer) {

@@ -9,6 +9,7 @@
 #include "missions/Unlocks.h"
 #include "services/Game.h"
 #include "town/GameLanguage.h"
+#include "town/ItemNames.h"
 #include "town/ShopExtras.h"
 #include "town/Tutorials.h"
 #include "ui/HudFixture.h"
@@ -16,6 +17,7 @@
 #include "ui/townup/TownUpDialog.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -104,7 +106,7 @@ TEST_F(TownUpTest, AShopLiftedJustBeforeThePageStandsAgain) {
     play("step; tap tile 27; wait 1.3");
     ASSERT_FALSE(hud().mainLayer->isHome());
     play("tap 568 20; wait 0.5");
-    EXPECT_EQ(getShopNum(0), 1);
+    EXPECT_EQ(getShopNum(ramenShop.number), 1);
     EXPECT_TRUE(hud().mainLayer->isHome());
 }
 

@@ -5,6 +5,7 @@
 #include "sprites/scenery/Water.h"
 #include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 
@@ -21,7 +22,6 @@ constexpr LitTile litTiles[] = {
     {21, "mat_tile_a11_l.png", "mat_tile_a11_l_EF.png"},
     {40, "mat_tile_40_l.png", "mat_tile_40_l_ef.png"},
 };
-constexpr int beachTile = 2037;
 
 }  // namespace
 
@@ -31,7 +31,8 @@ void nightBuild(Sprite* sprite, int type, int num, bool turn, const Action& runn
 
 void nightTile(Sprite* sprite, int kind) {
     GameManager& game = GameManager::get();
-    if (kind == beachTile) sprite->setFrame(game.nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
+    if (kind == items::wetBeachSand.number)
+        sprite->setFrame(game.nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
     for (const LitTile& tile : litTiles) {
         if (tile.kind != kind) continue;
         sprite->clear();
