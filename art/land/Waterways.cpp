@@ -87,9 +87,10 @@ Shape course(Canvas& c, int arms) {
         if (arms >> i & 1) outwards.push_back((i < 2 ? Point{half, 0} : Point{0, half}) * (i % 2 ? 1 : -1));
     if (outwards.size() == 2) {
         const Point a = outwards[0], b = outwards[1];
+        constexpr double throughMiddle = -1 / 3.;
         return c.path(centre + a * 2)
             .lineTo(centre + a)
-            .curveTo(centre + a * .25, centre + b * .25, centre + b)
+            .curveTo(centre + a * throughMiddle, centre + b * throughMiddle, centre + b)
             .lineTo(centre + b * 2);
     }
     Shape shape = c.path(centre);
