@@ -91,7 +91,9 @@ void titledCard(const Face& f) { cardIn(f, f.body(), f.h() < 150 ? 35 : titleBan
 // The sky reaches down far enough for snow and white floors to show against it.
 void showCard(const Face& f) {
     const Rect sheet = cardIn(f, f.body(), f.h() > 300 ? titleBand : 0).inset(1);
-    const auto sky = [&](std::initializer_list<ColorStop> stops) { f.shape(sheet, 11).gradient(sheet.at(0, 0), sheet.at(0, .72), stops); };
+    const auto sky = [&](std::initializer_list<ColorStop> stops) {
+        f.shape(sheet, 11).gradient(sheet.at(0, 0), sheet.at(0, .72), stops);
+    };
     if (f.picture.has("ef")) {
         sky({{0, 0x7388C4}, {.4, 0xB3A9D6}, {.7, 0xF5D3C8}, {1, card.faded(0)}});
         for (const Point star : {Point{.12, .07}, {.35, .16}, {.62, .05}, {.9, .2}, {.08, .27}, {.74, .3}})
