@@ -51,10 +51,9 @@ Guide addGuide(Node& parent, std::string_view speaker, std::string_view words) {
 // Only in Japanese the cat has more than one thing to say.
 Sprite* showCat(const Guide& guide, std::string_view picture) {
     const bool japanese = GameManager::get().getLanguageFile().empty();
-    const Vec2 beside{guide.speaker->bounds().right(), guide.speaker->position.y - 35};
     Sprite* cat = guide.frame->parent()->add(Sprite::frame(japanese ? picture : inLanguage("cat_voice.png")), wordsZ);
     cat->anchor = leftMiddle;
-    cat->position = beside;
+    cat->position = {guide.speaker->bounds().right(), guide.speaker->position.y - 35};
 
     guide.text->visible = false;
     guide.arrow->remove();
