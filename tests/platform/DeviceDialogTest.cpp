@@ -107,6 +107,7 @@ TEST_F(DeviceDialogs, TheOldNameStandsThereAndGivesWayToANewOne) {
     press(Key::end);
     type("s");
     press(Key::enter);
+    step();
     EXPECT_THAT(heard, ElementsAre("Old Mill", "New Mill", "Old Mills"));
 }
 

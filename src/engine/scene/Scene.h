@@ -12,7 +12,7 @@ public:
     virtual void leaving() {}
     virtual void arrived() {}
     virtual void keyReleased(Key key) {}  // the back key only where there is no way out to press
-    virtual void wheelHeard() {}  // whichever node it goes to
+    virtual void wheelHeard() {}          // whichever node it goes to
 };
 
 }  // namespace engine
