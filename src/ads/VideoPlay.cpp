@@ -8,7 +8,6 @@ void VideoPlay::start(const char* placement, std::function<void()> onEarned) {
     if (isUnderWay()) return;
     AdsManager& ads = AdsManager::get();
     onEarned_ = std::move(onEarned);
-    earned_ = false;
     stage_ = Stage::video;
     ads.setAdsVideoListener(this);
     ads.setAdsInterstitialListener(this);
@@ -17,12 +16,18 @@ void VideoPlay::start(const char* placement, std::function<void()> onEarned) {
     ads.isInterstitialReady() ? tryInterstitial() : showNoAdsDialog();
 }
 
-// A video that has failed may still report its end: that must not cut the interstitial short.
+// A video that has failed may still report its end: that must not cut the interstitial short. The reward is paid as
+// soon as it is earned, for the game may end behind the ad.
 void VideoPlay::follow(Stage of, AdEvent event) {
     if (stage_ != of) return;
-    if (event == AdEvent::reward) earned_ = true;
-    if (event == AdEvent::closed) endReward();
-    if (event == AdEvent::failed) of == Stage::video ? tryInterstitial() : showNoAdsDialog();
+    const bool failed = event == AdEvent::failed;
+    if (event == AdEvent::reward) {
+        pay();
+    } else if (event == AdEvent::closed || (failed && !onEarned_)) {
+        drop();
+    } else if (failed) {
+        of == Stage::video ? tryInterstitial() : showNoAdsDialog();
+    }
 }
 
 void VideoPlay::tryInterstitial() {
@@ -33,13 +38,16 @@ void VideoPlay::tryInterstitial() {
 void VideoPlay::showNoAdsDialog() {
     constexpr int aboveAllDialogs = 20;
     stage_ = Stage::gift;
-    earned_ = true;
-    noAdsDialog_ = &Dialog::showOver<NoAdsDialog>(hud_, Game::SCREEN_CENTER, aboveAllDialogs, [this] { endReward(); });
+    noAdsDialog_ = &Dialog::showOver<NoAdsDialog>(hud_, Game::SCREEN_CENTER, aboveAllDialogs, [this] { takeGift(); });
 }
 
-void VideoPlay::endReward() {
+void VideoPlay::takeGift() {
     drop();
-    if (std::exchange(earned_, false)) onEarned_();
+    pay();
+}
+
+void VideoPlay::pay() {
+    if (const auto onEarned = std::exchange(onEarned_, nullptr)) onEarned();
 }
 
 void VideoPlay::drop() {

@@ -26,12 +26,12 @@ private:
     void follow(Stage of, AdEvent event);
     void tryInterstitial();
     void showNoAdsDialog();
-    void endReward();
+    void takeGift();
+    void pay();  // once
     void leaveAds();
 
     engine::Node& hud_;
     Stage stage_ = Stage::idle;
-    bool earned_ = false;
-    std::function<void()> onEarned_;
+    std::function<void()> onEarned_;  // null once it is paid
     engine::Ref<engine::Node> noAdsDialog_;
 };

@@ -3,10 +3,19 @@
 #include "app/SplashScene.h"
 #include "engine/core/Clock.h"
 #include "engine/net/Http.h"
+#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "town/WrongDate.h"
 
 using namespace engine;
+
+namespace {
+
+// Noted while the game runs, so that the next run knows when a crash or a power cut has ended this one.
+constexpr auto lastSeenKey = "last_seen";
+constexpr int secondsBetweenNotes = 60;
+
+}  // namespace
 
 App::Layer::Layer(const Setup& setup) : Engine(setup) {
     files.addSearchPath("artworks");
@@ -24,6 +33,9 @@ App::~App() {
 void App::launch() {
     returnTime_ = Clock::get().now();
     if (!saveNotices_.start()) return;
+    recordSuddenEnd();
+    saveMoment(lastSeenKey);
+    layer_.stage.scheduler.every(lastSeenKey, secondsBetweenNotes, [](float) { saveMoment(lastSeenKey); });
     services_.bridge.startAttribution();
     services_.notifications.cancelAllNotifications();
     layer_.stage.scenes.replace(make<SplashScene>());
@@ -38,6 +50,7 @@ void App::enterBackground(int64_t leaveTime) {
     services_.time.pause();
 
     recordLeaving(leaveTime);
+    services_.data.saveData(lastSeenKey, 0);
     layer_.store->commit();
     layer_.store->renewCopy();
     services_.bridge.notifyAttributionBackground();
@@ -53,9 +66,16 @@ void App::recordLeaving(int64_t leaveTime) {
     data.saveData(CheckingManager::outGameCheckKey, true);
 }
 
+// The last run may have earned until its next note fell due: that time is not paid again.
+void App::recordSuddenEnd() {
+    const int64_t lastSeen = services_.data.loadData(lastSeenKey, int64_t(0));
+    if (lastSeen > 0 && !services_.checking.outGameCheck) recordLeaving(lastSeen + secondsBetweenNotes);
+}
+
 void App::enterForeground() {
     if (!layer_.stage.stopped()) return;
     returnTime_ = Clock::get().now();
+    saveMoment(lastSeenKey);
     if (!services_.bridge.getAppSession()) ++sessionCount;
     services_.bridge.setAppSession(true);
     mendMomentsToCome();

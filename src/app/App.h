@@ -30,6 +30,7 @@ private:
     };
 
     void recordLeaving(int64_t leaveTime);
+    void recordSuddenEnd();
 
     Layer layer_;
     Services services_;

@@ -18,11 +18,28 @@ constexpr int mostPearlsAtOnce = 5;
 int64_t secondsSincePicked(int spot) { return secondsSince(saveKey::pearlSpot(spot)); }
 int spotWait(const Fevers& fevers) { return fevers.pearlFever ? spotSecondsInFever : spotSeconds; }
 
+void keepShortWait(int spot) {
+    const std::string key = saveKey::pearlSpot(spot);
+    const int64_t picked = DataManager::get().loadData(key, int64_t{0});
+    DataManager::get().saveData(key, picked - (spotSeconds - spotSecondsInFever));
+}
+
+// The game was closed before the last pearl fever could end. What has got its short wait counts as picked before it.
+void endMissedPearlFever() {
+    const int64_t sinceStart = secondsSince(saveKey::pearlFever), sinceEnd = sinceStart - pearlFeverSeconds;
+    if (sinceEnd < 0 || sinceEnd > spotSeconds) return;
+    for (int spot = 0; spot < pearlSpotCount; ++spot) {
+        const int64_t seconds = secondsSincePicked(spot);
+        if (seconds > sinceEnd && seconds < sinceStart) keepShortWait(spot);
+    }
+}
+
 }  // namespace
 
 void Fevers::load() {
     gainFever = secondsSince(saveKey::gainFever) < gainFeverSeconds;
     pearlFever = secondsSince(saveKey::pearlFever) < pearlFeverSeconds;
+    endMissedPearlFever();
 }
 
 void GameManager::gainFeverTime() {
@@ -40,10 +57,7 @@ void GameManager::pearlFeverEnd() {
     fevers.pearlFever = false;
     for (int spot = 0; spot < pearlSpotCount; ++spot) {
         const int64_t seconds = secondsSincePicked(spot);
-        if (seconds < 1 || seconds >= spotSeconds) continue;
-        const std::string key = saveKey::pearlSpot(spot);
-        const int64_t picked = DataManager::get().loadData(key, int64_t{0});
-        DataManager::get().saveData(key, picked - (spotSeconds - spotSecondsInFever));
+        if (seconds >= 1 && seconds < spotSeconds) keepShortWait(spot);
     }
 }
 

@@ -5,6 +5,7 @@
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
 #include "town/Stack.h"
+#include "town/TutorialPurchases.h"
 
 using namespace items;
 
@@ -86,10 +87,13 @@ void GameManager::setTouchingPos(int tile) {
 
 bool GameManager::canBuild() {
     if (!placement.buildMode || !canMove()) return false;
+    const Item item = placement.cursor.getItem();
     if (placement.isMoving) {
         LiftedRecord::take();
-    } else if (!canBuyBuild(getBuildingType(), getBuildingNum(), true)) {
+    } else if (!canBuyBuild(item.type, item.number, true)) {
         return false;
+    } else if (tutorialPurchase(currentTutorial) == item) {
+        finishedTutorials_.set(currentTutorial, true);  // if it were broken off, it would come again and give another
     }
     putDown();
     return true;

@@ -93,18 +93,16 @@ TEST_F(MapTutorials, RemoveActsOnlyOnceThePagePointsAtIt) {
     finish(TutorialId::firstShop);
 }
 
-TEST_F(MapTutorials, KilledOnAnyPageAndWithoutMoneyTheFirstOneStillEnds) {
+TEST_F(MapTutorials, KilledWithoutMoneyTheFirstOneComesAgainUntilItHasBroughtItsShop) {
     launchBefore({TutorialId::firstShop});
     for (int lastSeen : {4, 5, 7, 8}) {
         followTo(lastSeen);
-        const size_t shops = tilesOf(ramenShop).size();
         play("set save_money 0; kill");
         passSplash();
-        EXPECT_EQ(page(), 1);
-        EXPECT_EQ(tilesOf(ramenShop).size(), shops);
+        EXPECT_EQ(page(), lastSeen < 8);
+        EXPECT_EQ(tilesOf(ramenShop).size(), lastSeen < 8 ? 0u : 1u);
     }
-    finish(TutorialId::firstShop);
-    EXPECT_EQ(tilesOf(ramenShop).size(), 2u);
+    EXPECT_TRUE(game().getTutor(TutorialId::firstShop));
 }
 
 TEST_F(MapTutorials, ThreeRoadsAreLaidAndPaidForAsFarAsTheMoneyGoes) {
@@ -158,7 +156,7 @@ TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     EXPECT_TRUE(isOpen());
 }
 
-TEST_F(MapTutorials, KilledBeforeOrAfterItsPurchaseTheHindranceOneComesAgainAndEnds) {
+TEST_F(MapTutorials, KilledOnAnyPageTheHindranceOneBringsOnePoliceBoxAndNoGold) {
     for (int lastSeen : {3, 9, 10, 11}) {
         launchBefore({TutorialId::badGimmick});
         startHindranceTutorial();
@@ -167,7 +165,8 @@ TEST_F(MapTutorials, KilledBeforeOrAfterItsPurchaseTheHindranceOneComesAgainAndE
         EXPECT_EQ(game().getGimmickNum(), -1);
         startHindranceTutorial();
         finish(TutorialId::badGimmick);
-        EXPECT_EQ(tilesOf(policeBox).size(), lastSeen > 10 ? 2u : 1u);
+        EXPECT_EQ(tilesOf(policeBox).size(), 1u) << lastSeen;
+        EXPECT_EQ(game().getMyGold(), 0) << lastSeen;
     }
 }
 

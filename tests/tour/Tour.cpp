@@ -21,6 +21,18 @@ namespace {
 constexpr float smallestLetters = 13;  // in points
 constexpr float tolerance = 2;
 
+// What greets the player comes by itself, and would lie on top of anything else. These are the places that show it.
+const struct {
+    Container container;
+    std::vector<std::string_view> places;
+} greetings[] = {
+    {Container::login, {"login"}},
+    {Container::offline, {"login", "reward"}},
+    {Container::eventInfo, {"season"}},
+    {Container::fortune, {"season"}},
+    {Container::townUp, {"rank", "gift", "parents", "review"}},
+};
+
 std::string environment(const char* name, const char* otherwise = "") {
     const char* value = std::getenv(name);
     return value ? value : otherwise;
@@ -86,6 +98,10 @@ void Tour::see(const std::string& name, double after) {
 void Tour::photograph(const std::string& name, double after) {
     place_ = name;
     play(format("wait %f", after));
+    const auto isHere = [this](std::string_view place) { return place_.starts_with(place); };
+    for (const auto& [container, places] : greetings)
+        if (hud().dialogs.shown(container) && std::ranges::none_of(places, isHere))
+            ADD_FAILURE() << place_ << " lies under a greeting";
     if (const std::string folder = environment("TOUR_PICTURES"); !folder.empty())
         play(format("shot %s/%s.%s.png", folder, name, GetParam().code));
 }
@@ -118,7 +134,9 @@ void Tour::seeAllOfList(const std::string& name) {
 
 void Tour::tap(const std::string& picture, int index) {
     const std::string name = count(inLanguage(picture)) > 0 ? inLanguage(picture) : picture;
-    play(format("tap %s %d; wait 0.55", name, index));
+    const Value reply = play(format("tap %s %d", name, index));
+    EXPECT_TRUE(reply["reached"].flag().value_or(false)) << name << " lies under something else, after " << place_;
+    play("wait 0.55");
 }
 
 void Tour::tapAnywhere() { play("tap 5 300"); }

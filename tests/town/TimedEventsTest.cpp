@@ -65,6 +65,15 @@ TEST_F(FeverTest, PearlSpotsWaitTenMinutesOrFiveInAFever) {
     clock.advance(1);
     EXPECT_TRUE(game().canGetPearl(3)) << "it keeps the short wait";
 
+    game().pearlFeverTime();
+    clock.advance(200);
+    game().getPearl(3);
+    clock.advance(299);
+    for (int start = 0; start < 2; ++start) restart();
+    EXPECT_FALSE(game().canGetPearl(3));
+    clock.advance(1);
+    EXPECT_TRUE(game().canGetPearl(3)) << "also if the game is closed meanwhile";
+
     clock.set(startEpoch - 1);
     EXPECT_FALSE(game().canGetPearl(0));
 }

@@ -88,6 +88,16 @@ TEST_F(ComingBack, TheTimeAwayIsPaidOnceByClosingItsDialog) {
     }
 }
 
+TEST_F(ComingBack, TheTimeAfterAPowerCutIsPaidButForTheMinuteThatMayHaveBeenPlayed) {
+    launchWithShop(50);
+    play("wait 90; clock +3600; kill; wait 2.5");
+    EXPECT_EQ(count(offline), 1);
+    const int pending = std::stoi(saved("out_game_money"));
+    EXPECT_TRUE(pending > 3930 && pending < 4003) << pending;
+    play("kill; wait 2.5");
+    EXPECT_EQ(saved("out_game_money"), std::to_string(pending));
+}
+
 TEST_F(ComingBack, ANightAwayBringsTheBoardAndThenTheMoney) {
     launchWithShop(50);
     comeBackAfter(86400);

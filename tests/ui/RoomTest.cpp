@@ -226,4 +226,17 @@ TEST_F(Room, TheCloudSaveTellsWhereTheCopyIsOrWhyThereIsNone) {
     EXPECT_EQ(count(LocalizedString("CLOUD_SAVE_FAIL_TITLE")), 1);
 }
 
+TEST_F(Room, AGreetingWaitsUntilTheResultOfACloudSaveWasRead) {
+    launchTown();
+    enterRoom();
+    tap("btn_record_01.png");
+    tap("btn_tab_off.png");
+    play("tap btn_data_save_off.png; wait 0.1; set out_game_money 5000; wait 2");
+    ASSERT_EQ(count(LocalizedString("CLOUD_SAVE_SUCCESS_TITLE")), 1);
+    tap("btn_close.png");
+    play("wait 1");
+    EXPECT_FALSE(game().inRoom);
+    EXPECT_TRUE(hud().dialogs.shown(Container::offline));
+}
+
 }  // namespace

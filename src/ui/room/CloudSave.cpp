@@ -1,5 +1,6 @@
 #include "ui/room/CloudSave.h"
 
+#include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
@@ -8,7 +9,11 @@
 
 using namespace engine;
 
+// It is there from the start, so that no greeting takes the player out of the room before he has seen it.
 void CloudSaveResult::init(bool success, const std::string& error) {
+    constexpr double delay = 0.3;
+    setScale(0);
+    run(sequence(wait(delay), scaleTo(popSeconds, 1)), popTag);
     addBackdrop();
     Sprite* frame = add(Sprite::frame("data_bk_frame.png"));
     addCloseButton(*frame, [this] { close(); });

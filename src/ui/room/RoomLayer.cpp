@@ -16,7 +16,6 @@ namespace {
 
 constexpr int windowsZ = 15, noteZ = 20;
 constexpr int visitMission = 46;
-constexpr double cloudResultDelay = 0.3;
 
 }  // namespace
 
@@ -86,8 +85,5 @@ void RoomLayer::nightModeTutor() {
 }
 
 void RoomLayer::onDataSaved(bool success, const std::string& text) {
-    if (!visible) return;
-    windows_->after(cloudResultDelay, [=, this] {
-        if (roomReady_) Dialog::openOver<CloudSaveResult>(*windows_, {}, 1, success, text);
-    });
+    if (visible) Dialog::showOver<CloudSaveResult>(*windows_, {}, 1, success, text);
 }
