@@ -3,16 +3,17 @@
 
 #include "GameRig.h"
 #include "Measure.h"
-#include "town/GameManager.h"
+#include "driver/Builder.h"
+#include "map/MainLayer.h"
+#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 #include "ui/weather/Weather.h"
 
 void benchWeather() {
     GameRig rig;
     rig.enterFullTown();
-    auto& counts = GameManager::get().counts;
-    counts.christmasPieceCount = counts.nature26Count = 1;
-    counts.nature1012Count = 100;
+    makeRoomFor({items::snowCannon, items::blueHydrangeaBush, items::cherryBlossomTree});
+    rig.hud().mainLayer->changeArea();
     for (const char* command : {"wait 1", "tap btn_snow_off.png", "tap btn_rain_off.png", "wait 5"}) rig.play(command);
 
     int pieces = 0;

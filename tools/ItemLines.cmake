@@ -19,7 +19,10 @@ macro(add_row)
     string(REGEX REPLACE "^[NP]" "" category "${category}")
     string(REGEX REPLACE "^-$" "-1" category "${category}")
 
-    string(APPEND rows "{{${type}, ${number}}, ${plist_row}, ${sheet}, ${menu_type}, ${category}},\n")
+    string(REPLACE "-" "0" area "${area}")
+    string(REPLACE "x" ", " tiles "${tiles}")
+
+    string(APPEND rows "{{${type}, ${number}}, ${area}, ${tiles}, ${plist_row}, ${sheet}, ${menu_type}, ${category}},\n")
 endmacro()
-read_table(${TABLE} type number plist_row sheet category)
+read_table(${TABLE} type number area tiles plist_row sheet category)
 file(WRITE ${OUTPUT} "${rows}")

@@ -1,3 +1,4 @@
+#include "people/tables/Gondolas.h"
 #include "things/Building.h"
 #include "things/Creatures.h"
 #include "things/Families.h"
@@ -25,10 +26,6 @@ void gondola(Thing& t, Point seat, Color color) {
 }
 
 void ferrisWheel(Thing& t) {
-    // Riders sit in the first three gondolas of each step.
-    constexpr Point seats[3][6] = {{{110, 240}, {330, 630}, {420, 360}, {135, 455}, {262, 212}, {465, 555}},
-                                   {{150, 510}, {370, 280}, {430, 540}, {300, 620}, {126, 230}, {250, 200}},
-                                   {{440, 430}, {170, 190}, {230, 600}, {420, 605}, {104, 360}, {345, 256}}};
     const Point hub = fromCorner(t, 285, 480);
     if (!t.is("front")) {
         t.shadow(130, 300);
@@ -42,7 +39,10 @@ void ferrisWheel(Thing& t) {
         t.c.line({t.at({40, -110, 14}), hub, t.at({40, 110, 14})}).tube(silver, 15);
         t.c.star(hub, 36).ball(yellow);
     }
-    for (int i = 0; i < 6; ++i) gondola(t, fromCorner(t, seats[t.step][i].x, seats[t.step][i].y), rainbow[i]);
+    for (int i = 0; i < 6; ++i) {
+        const engine::Vec2 place = gondolaPlaces[i][t.step];
+        gondola(t, fromCorner(t, place.x, place.y), rainbow[i]);
+    }
 }
 
 void carousel(Thing& t) {

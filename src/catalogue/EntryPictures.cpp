@@ -141,9 +141,10 @@ Ref<Sprite> makePicture(Item item, int variant) {
     return picture;
 }
 
-Fit facilityFit(int number, Size picture, Size card) {
-    float scale = number == 0 ? 0.35f : 0.5f;
-    if (number >= 1 && number <= 4) scale = picture.w * 0.28f > card.w ? 161.28f / picture.w : 0.28f;
+Fit facilityFit(Item facility, Size picture, Size card) {
+    float scale = facility == policeBox ? 0.35f : 0.5f;
+    if (recyclingCenter.to(touristOffice).contains(facility))
+        scale = picture.w * 0.28f > card.w ? 161.28f / picture.w : 0.28f;
     return {std::min(scale * lowResScale(), card.w / picture.w), facilityPlace};
 }
 
@@ -177,7 +178,7 @@ void addShopPicture(Node& card, int shop) {
 void addListPicture(Node& card, Item item, int variant) {
     const Ref<Sprite> picture = makePicture(item, variant);
     if (item.type == BuildType::facility) {
-        put(card, picture, facilityFit(item.number, picture->size(), card.size()), facilityMargins);
+        put(card, picture, facilityFit(item, picture->size(), card.size()), facilityMargins);
     } else {
         put(card, picture, materialFit(item, picture->size(), card.size()), materialMargins);
     }

@@ -23,14 +23,15 @@ const ItemList needTree = {
 const ItemList needBase = {snowCover, oldFilmPoster.to(oldDrinkPoster), christmasGarlandSet, graveWaterTub,
                            paperTalisman};
 
-constexpr int untaggedSets[] = {11, 12, 13, 20}, lastTaggedSet = 24;  // counted from 1
+constexpr int untaggedSets[] = {ItemSet::halloweenNight, ItemSet::christmasLights, ItemSet::newYearFair,
+                                ItemSet::newYearLuck, ItemSet::newYearTiger};
 
 std::string setTagOf(Item item) {
     if (item.number < firstLockedNumber) return "";
     if (const std::string_view tag = extraLookTag(item); !tag.empty()) return std::string(tag);
     if (item.number < firstSpecialNumber) return inLanguage("tag_matshop.png");
-    const int set = GameManager::get().getSetNumber(item.type, item.number) + 1;
-    return set < 1 || set > lastTaggedSet || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set);
+    const int set = GameManager::get().getSetNumber(item.type, item.number);
+    return set < 0 || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set + 1);
 }
 
 void addSetTag(Node& card, Item item, Vec2 fromTopLeft, float scale) {

@@ -101,7 +101,7 @@ bool passes(const GameManager& game, Item item, const MaterialFilter& filter) {
 
 bool isShopLocked(const GameManager& game, int shop) {
     if (isNewCommonShop(shop)) return !game.isUnlocked(BuildType::shop, shop);
-    if (!isCommonShop(shop) || shop == 0) return false;
+    if (!isCommonShop(shop) || shop == ramenShop.number) return false;
     return game.getShopLv(shop - 1) <= 0 || !game.isUnlocked(BuildType::shop, shop);
 }
 

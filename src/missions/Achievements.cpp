@@ -4,6 +4,7 @@
 
 #include "missions/MissionIds.h"
 #include "missions/Rewards.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 
@@ -150,7 +151,9 @@ bool GameManager::isNewMission(int scope) {
 void GameManager::checkBadGimmickMission() {
     for (int area = 0; area < areaTotal; ++area) {
         const int kind = badGimmick[area];
-        const int id = kind == 2 || kind == 3 ? MissionId::thievesStay : kind == 6 ? MissionId::bikersStay : -1;
+        const int id = kind == figures::sneakyPickpocket || kind == figures::wallScribbler ? MissionId::thievesStay
+                       : kind == figures::noisyBiker                                       ? MissionId::bikersStay
+                                                                                           : -1;
         if (id >= 0 && regularState(missions, id) == MissionState::running) missionAdd(id, -1, 1);
     }
 }

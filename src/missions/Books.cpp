@@ -4,11 +4,12 @@
 #include "foundation/SavedList.h"
 #include "missions/Ghosts.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 namespace {
 
 constexpr int lastGhostEventEntry = 169;  // two pages after the ghosts belong to their event
-constexpr int ghostRewardRecipe = 40;
+constexpr int ghostRewardRecipe = items::ghostStoryTavern.number - firstPearlShop;
 
 int pageOf(const RememberedList& book, int entry) {
     const auto page = std::ranges::find(book.records(), entry, &RememberedList::Record::first);

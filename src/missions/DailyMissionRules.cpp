@@ -24,7 +24,7 @@ constexpr Rule dailyRules[] = {
     {completeDaily(11), anyArea, combinedMaterials},
     {completeDaily(12), anyArea, woodenFootbath},
     {completeDaily(13), anyArea, catPawTile},
-    {completeDaily(14), anyArea, anyPart, {{3, ofSet(5)}}},
+    {completeDaily(14), anyArea, anyPart, {{3, ofSet(ItemSet::playground)}}},
     {completeDaily(15), anyArea, anyPart, {{1, redAdBalloon}, {1, blueAdBalloon}}},
     {completeDaily(16), anyArea, pearlMuseum},
     {completeDaily(17), anyArea, elementarySchool},
@@ -81,8 +81,10 @@ constexpr Rule seasonRules[] = {
                                             {1, {pinkCosmos, whiteCosmos}}, {1, moonViewingPorch}}},
     {completeSeason(14), anyArea, anyPart, {{1, {redMapleTree, scarletMapleTree}},
                                             {1, {yellowGinkgoTree, goldenGinkgoTree}}, {1, floatingMapleLeaves}}},
-    {completeSeason(15), anyArea, anyPart, {{3, ofSet(1, 16, 22)}}},
-    {completeSeason(16), anyArea, anyPart, {{6, ofSet(2, 18, 23)}}},
+    {completeSeason(15), anyArea, anyPart, {{3, ofSet(ItemSet::halloween, ItemSet::halloweenCircus,
+                                                      ItemSet::ghostNight)}}},
+    {completeSeason(16), anyArea, anyPart, {{6, ofSet(ItemSet::christmas, ItemSet::christmasMarket,
+                                                      ItemSet::christmasTown)}}},
 };
 // clang-format on
 

@@ -7,10 +7,12 @@
 
 namespace {
 
+using namespace ItemSet;
+
 struct SeasonMachines {
     int event;
-    ShortList<int, 4> groups;
     std::string_view tag;
+    ShortList<int, 4> groups;
     const char* seenKey = nullptr;
 };
 
@@ -18,20 +20,22 @@ constexpr int halloween2020 = 16;
 
 // clang-format off
 constexpr SeasonMachines seasonMachines[] = {
-    { 1, {1},             "HALLOWEEN_LIMIT", "new_sp_item_gacha_halloween"},
-    { 2, {2},             "XMAS_LIMIT",      "new_sp_item_gacha_xmas"},
-    { 3, {3},             "NEWYEAR_LIMIT",   "new_sp_item_gacha_new_year"},
-    {10, {10},            "HALLOWEEN_LIMIT", "new_sp_item_gacha_halloween_2019"},
-    {11, {11, 2},         "XMAS_LIMIT"},
-    {12, {12},            "NEWYEAR_LIMIT"},
-    {16, {16, 10},        "HALLOWEEN_LIMIT"},
-    {18, {18, 11, 2},     "XMAS_LIMIT"},
-    {19, {19},            "NEWYEAR_LIMIT"},
-    {22, {22, 16, 10},    "HALLOWEEN_LIMIT"},
-    {23, {23, 18, 11, 2}, "XMAS_LIMIT"},
-    {24, {24},            "NEWYEAR_LIMIT"},
+    { 1, "HALLOWEEN_LIMIT", {halloween}, "new_sp_item_gacha_halloween"},
+    { 2, "XMAS_LIMIT",      {christmas}, "new_sp_item_gacha_xmas"},
+    { 3, "NEWYEAR_LIMIT",   {newYear}, "new_sp_item_gacha_new_year"},
+    {10, "HALLOWEEN_LIMIT", {halloweenNight}, "new_sp_item_gacha_halloween_2019"},
+    {11, "XMAS_LIMIT",      {christmasLights, christmas}},
+    {12, "NEWYEAR_LIMIT",   {newYearFair}},
+    {16, "HALLOWEEN_LIMIT", {halloweenCircus, halloweenNight}},
+    {18, "XMAS_LIMIT",      {christmasMarket, christmasLights, christmas}},
+    {19, "NEWYEAR_LIMIT",   {newYearLuck}},
+    {22, "HALLOWEEN_LIMIT", {ghostNight, halloweenCircus, halloweenNight}},
+    {23, "XMAS_LIMIT",      {christmasTown, christmasMarket, christmasLights, christmas}},
+    {24, "NEWYEAR_LIMIT",   {newYearTiger}},
 };
-constexpr int regularMachines[] = {21, 20, 17, 15, 14, 13, 9, 8, 7, 6, 5, 4, 0};
+constexpr int regularMachines[] = {retroStreet, springFlowers, autumnHarvest, camping, beachHoliday, oldShrine,
+                                   summerFestival, countrySummer, flowerGarden, chinatown, playground, waterside,
+                                   japaneseGarden};
 // clang-format on
 
 const SeasonMachines* machinesOfSeason() {

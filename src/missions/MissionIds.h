@@ -45,3 +45,17 @@ enum : int {
     fountainAndLitHouse = 62,
 };
 }
+
+// Of those that each shop has.
+namespace ShopMissionId {
+enum : int {
+    noodleSign = 1,
+    marketSign = 3,
+    riceMill = 4,
+    riceHarvest = 5,
+    chinatownPieces = 9,
+    firstOfNewShops = 12,  // one for each from the flower shop to the curry house
+    winery = 16,
+    gumballMachine = 20,
+};
+}

@@ -3,6 +3,7 @@
 
 #include "missions/MaterialShop.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
 #include "town/tables/AreaTables.h"
@@ -31,7 +32,7 @@ bool isMarked(const GameManager& game, Item item) {
 bool isShopOnSale(const GameManager& game, int id) {
     if (isPearlShop(id)) return game.isCombined(RecipeKind::shop, id - firstPearlShop);
     if (!isAreaShop(id)) {
-        const bool followsOpenShop = !isCommonShop(id) || id == 0 || game.getShopLv(id - 1) > 0;
+        const bool followsOpenShop = !isCommonShop(id) || id == items::ramenShop.number || game.getShopLv(id - 1) > 0;
         return followsOpenShop && game.isUnlocked(shop, id);
     }
     if (game.nowArea == pearlIsland) return false;

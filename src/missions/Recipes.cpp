@@ -49,7 +49,7 @@ bool waitsForShopMission(const GameManager& game, Item material) {
 }
 
 bool GameManager::lockCombineShop(int index) const {
-    return std::ranges::count(LOCK_COMBINE, index) > 0 && !isUnlockedMaterial(BuildType::shop, index);
+    return isIn(firstPearlShop + index, LOCK_COMBINE) && !isUnlockedMaterial(BuildType::shop, index);
 }
 
 std::vector<int> GameManager::getCombinedNumbers(int type, bool iconsOnly) const {
@@ -60,7 +60,7 @@ std::vector<int> GameManager::getCombinedNumbers(int type, bool iconsOnly) const
         }
     } else if (type == BuildType::facility) {
         for (const auto [recipe, unused] : collection.combinedFacilities.records()) {
-            if (size_t(recipe) < PEARL_FACILITY_DATA.size()) numbers.push_back(PEARL_FACILITY_DATA[recipe]);
+            if (size_t(recipe) < PEARL_FACILITY_DATA.size()) numbers.push_back(PEARL_FACILITY_DATA[recipe].number);
         }
     } else {
         const ItemRange known{type, firstCombinedNumber, firstCombinedNumber + getPearlItemSize(type) - 1};

@@ -1,4 +1,5 @@
 // Goals that raise one shop's income for good, and the small rewards for shop levels.
+#include "missions/MissionIds.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -11,8 +12,6 @@ namespace {
 using namespace ShopMissionStatus;
 using namespace items;
 
-constexpr int riceMission = 5, setMission = 9;
-
 struct MiniReward {
     long money;
     int gold;
@@ -24,8 +23,9 @@ constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}
 // What stands already need not be built again after the mission is taken on.
 bool standsAlready(const GameManager& game, int n) {
     using namespace rules;
-    if (n == setMission) return game.bonusSetItems() > 0;
-    return n == riceMission && countStanding(game, goldenRicePlants) >= 9 && countStanding(game, thatchedFarmhouse) > 0;
+    if (n == ShopMissionId::chinatownPieces) return game.bonusSetItems() > 0;
+    return n == ShopMissionId::riceHarvest && countStanding(game, goldenRicePlants) >= 9 &&
+           countStanding(game, thatchedFarmhouse) > 0;
 }
 
 void achieve(GameManager& game, int n) {

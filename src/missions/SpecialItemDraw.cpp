@@ -10,14 +10,15 @@
 namespace {
 
 using namespace BuildType;
+using namespace ItemSet;
 using namespace items;
 
 constexpr int drawDailyMission = 2;
-constexpr int shopMissionGroup = 6;
 
 constexpr struct {
     int group, mission;
-} groupMissions[] = {{0, 93}, {4, 99}, {5, 100}, {6, 101}, {7, 102}, {13, 117}, {14, 118}, {15, 119}};
+} groupMissions[] = {{japaneseGarden, 93}, {waterside, 99},  {playground, 100},   {chinatown, 101},
+                     {flowerGarden, 102},  {oldShrine, 117}, {beachHoliday, 118}, {camping, 119}};
 
 // A hidden mission that a draw opens once the player has all that it takes.
 struct Discovery {
@@ -27,13 +28,13 @@ struct Discovery {
 };
 
 constexpr Discovery discoveries[] = {
-    {33, {10}, {giantJackOLantern, jackOLanternStack, pumpkinTreeOrnaments, batTreeOrnaments}},
-    {34, {11}, {snowCover}},
-    {35, {11}, {whiteLightTree, starryCarpet, santaAndReindeer}},
-    {37, {11}, {starStreetLight, christmasGarlandSet}},
-    {38, {11}, {redChristmasCandle}},
-    {40, {12, 24}, {sweetPotatoBonfire}},
-    {41, {12, 24}, {newYearPineStand, newYearRiceCake}},
+    {33, {halloweenNight}, {giantJackOLantern, jackOLanternStack, pumpkinTreeOrnaments, batTreeOrnaments}},
+    {34, {christmasLights}, {snowCover}},
+    {35, {christmasLights}, {whiteLightTree, starryCarpet, santaAndReindeer}},
+    {37, {christmasLights}, {starStreetLight, christmasGarlandSet}},
+    {38, {christmasLights}, {redChristmasCandle}},
+    {40, {newYearFair, newYearTiger}, {sweetPotatoBonfire}},
+    {41, {newYearFair, newYearTiger}, {newYearPineStand, newYearRiceCake}},
     {46, {}, {christmasPyramid, paperStarGate}},
     {47, {}, {giantFirTree}},
     {50, {}, {redChristmasCandle}},
@@ -59,7 +60,7 @@ void countDraw(GameManager& game, int group) {
     for (const auto& row : groupMissions) {
         if (row.group == group) game.missionAdd(row.mission, -1, 1);
     }
-    if (group == shopMissionGroup) openShopMissionOfPrizes(game);
+    if (group == chinatown) openShopMissionOfPrizes(game);
     for (const Discovery& discovery : discoveries) {
         if (discovery.groups.empty() || discovery.groups.contains(group)) openIfEquipped(game, discovery);
     }
@@ -84,8 +85,7 @@ int GameManager::gachaSPItem(int group) {
 }
 
 void GameManager::openNewYearMissions() {
-    constexpr int newYearGroup = 24;
     for (const Discovery& discovery : discoveries) {
-        if (discovery.groups.contains(newYearGroup)) openIfEquipped(*this, discovery);
+        if (discovery.groups.contains(newYearTiger)) openIfEquipped(*this, discovery);
     }
 }

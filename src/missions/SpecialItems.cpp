@@ -8,6 +8,8 @@
 
 namespace {
 
+using namespace ItemSet;
+
 // A later edition of a set.
 struct Edition {
     int group;
@@ -15,7 +17,13 @@ struct Edition {
     ShortList<int, 3> repeats;  // groups whose materials the catalogue need not list again
 };
 
-constexpr Edition editions[] = {{10, 1, {1}}, {11, 2, {}}, {12, 3, {3}}, {19, 3, {12, 3}}, {24, 3, {19, 12, 3}}};
+constexpr Edition editions[] = {
+    {halloweenNight, halloween, {halloween}},
+    {christmasLights, christmas, {}},
+    {newYearFair, newYear, {newYear}},
+    {newYearLuck, newYear, {newYearFair, newYear}},
+    {newYearTiger, newYear, {newYearLuck, newYearFair, newYear}},
+};
 
 // A prize of a later edition that comes free with prizes of the first.
 struct Inheritance {
@@ -23,11 +31,12 @@ struct Inheritance {
     ShortList<int, 2> from;
 };
 
-constexpr Inheritance inheritances[] = {{10, 4, {0}},    {10, 5, {5}}, {10, 8, {4, 8}}, {10, 9, {9}},
-                                        {12, 1, {1, 2}}, {12, 2, {4}}, {12, 6, {6}},    {12, 7, {7}}};
+constexpr Inheritance inheritances[] = {{halloweenNight, 4, {0}}, {halloweenNight, 5, {5}}, {halloweenNight, 8, {4, 8}},
+                                        {halloweenNight, 9, {9}}, {newYearFair, 1, {1, 2}}, {newYearFair, 2, {4}},
+                                        {newYearFair, 6, {6}},    {newYearFair, 7, {7}}};
 
 // In these groups any prize comes free whose pieces are all owned already.
-constexpr ShortList<int, 2> groupsInheritedByPieces = {19, 24};
+constexpr ShortList<int, 2> groupsInheritedByPieces = {newYearLuck, newYearTiger};
 
 const Edition* editionOf(int group) {
     const auto found = std::ranges::find(editions, group, &Edition::group);
@@ -66,14 +75,13 @@ bool isListedEarlier(const GameManager& game, int group, SubItem piece) {
 }  // namespace
 
 void GameManager::loadSpItems() {
-    constexpr int newYearSet = 3;
     for (int group = 0; group < Collection::groupCount; ++group) {
         SavedList owned = SavedList::load(keyOf(group));
         const Edition* edition = editionOf(group);
         if (owned.records.empty() && edition && !edition->repeats.empty()) {
             owned = inheritedPrizes(*this, *edition);
             owned.save(keyOf(group));
-            if (edition->set == newYearSet) openNewYearMissions();
+            if (edition->set == newYear) openNewYearMissions();
         }
         for (const int entry : owned.numbers()) {
             if (entry >= 0 && entry < SP_ITEM_DATA[group].size()) collection.spItemOwned[group][entry] = true;

@@ -23,6 +23,6 @@ int GameManager::getBuildCategory(int type, int number) const { return categoryO
 
 int GameManager::checkCatNeedAdd(int type, int number) const {
     ItemCounts ofItem;
-    ofItem.count({type, number}, -1, nowArea, false, 1);
+    ofItem.count({type, number}, -1, false, 1);
     return ofItem.catCount > 0 ? ofItem.catCount : -1;
 }

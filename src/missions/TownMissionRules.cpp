@@ -1,4 +1,5 @@
 // The town and shop missions that putting an item down opens and completes.
+#include "missions/MissionIds.h"
 #include "missions/PlacementConditions.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
@@ -9,33 +10,35 @@ using namespace items;
 namespace rules {
 namespace {
 
+// A mission that is completed asks for what stands in its rule. What one asks for that opens is told beside it.
+
 // clang-format off
 // For the very first copy of a shop.
 constexpr Rule firstShopRules[] = {
-    {openTown(0, 0),  anyArea, iceCreamShop},
-    {openTown(0, 1),  anyArea, pennyCandyStore},
-    {openTown(0, 3),  anyArea, liquorStore},
-    {openTown(0, 5),  anyArea, chineseRestaurant},
-    {openTown(0, 6),  anyArea, vegetableShop},
-    {openTown(0, 7),  anyArea, sportsStore},
-    {openTown(0, 10), anyArea, butcherShop},
-    {openTown(0, 12), anyArea, potteryShop},
-    {openTown(0, 13), anyArea, dryCleaner},
-    {openTown(4, 5),  anyArea, liquorStore},
+    {openTown(0, 0),  anyArea, iceCreamShop},       // build a Penny Candy Store
+    {openTown(0, 1),  anyArea, pennyCandyStore},    // raise the Penny Candy Store to level 500
+    {openTown(0, 3),  anyArea, liquorStore},        // build an Ice Cream Shop
+    {openTown(0, 5),  anyArea, chineseRestaurant},  // raise the Chinese Restaurant to level 100
+    {openTown(0, 6),  anyArea, vegetableShop},      // raise the Vegetable Shop to level 100
+    {openTown(0, 7),  anyArea, sportsStore},        // raise the Bookstore to level 100
+    {openTown(0, 10), anyArea, butcherShop},        // raise the Butcher Shop to level 100
+    {openTown(0, 12), anyArea, potteryShop},        // raise the Pottery Shop to level 100
+    {openTown(0, 13), anyArea, dryCleaner},         // raise the Dry Cleaner to level 500
+    {openTown(4, 5),  anyArea, liquorStore},        // raise the Liquor Store to level 500
 };
 
 // For items that are built, not moved.
 constexpr Rule newItemRules[] = {
-    {openTown(1, 0),     1,       sportsStore},
+    {openTown(1, 0),     1,       sportsStore},       // raise the Sports Store to level 500
     {completeTown(1, 0), 1,       anyPart, {shopAtLevel(sportsStore, 500)}},
-    {openTown(2, 2),     2,       firstAreaShop},
-    {openTown(2, 3),     2,       secondAreaShop},
-    {openTown(4, 1),     4,       secondAreaShop},
-    {openTown(4, 6),     4,       firstAreaShop},
-    {openTown(5, 2),     5,       secondAreaShop},
-    {openTown(6, 2),     6,       secondAreaShop},
-    {openTown(12, 7),    anyArea, grandConcertHall},
-    {openTown(12, 9),    12,      firstAreaShop},
+    {openTown(2, 2),     2,       firstAreaShop},     // raise the Lamb Grill to level 100
+    {openTown(2, 3),     2,       secondAreaShop},    // raise the Knitwear Shop to level 100
+    {openTown(4, 1),     4,       secondAreaShop},    // build a Rice Cracker Shop
+    {openTown(4, 6),     4,       firstAreaShop},     // raise the Paper Umbrella Shop to level 500
+    {openTown(5, 2),     5,       secondAreaShop},    // raise the Dumpling Counter to level 500
+    {openTown(6, 2),     6,       secondAreaShop},    // raise the Temple Tofu Kitchen to level 500
+    {openTown(12, 7),    anyArea, grandConcertHall},  // build a level 500 Dental Clinic
+    {openTown(12, 9),    12,      firstAreaShop},     // raise the Sweet Potato Shop to level 500
 };
 
 constexpr Rule anyAreaRules[] = {
@@ -51,13 +54,13 @@ constexpr Rule anyAreaRules[] = {
     {completeTown(0, 16), anyArea, littleShrine},
     {completeTown(0, 17), anyArea, giantDuck},
     {completeTown(0, 18), anyArea, anyPart, {{2, vendingMachine}}},
-    {openTown(0, 19),     anyArea, redMailbox, {}, hasReachedIsland},
+    {openTown(0, 19),     anyArea, redMailbox, {}, hasReachedIsland},  // build a Post Office
     {completeTown(0, 19), anyArea, postOffice},
     {completeTown(0, 20), anyArea, outdoorGearStore},
     {completeTown(0, 21), anyArea, hotSpringBath},
     {completeTown(0, 22), anyArea, fitnessGym},
     {completeTown(0, 23), anyArea, charcoalGrillBar},
-    {openTown(0, 24),     anyArea, charcoalGrillBar},
+    {openTown(0, 24),     anyArea, charcoalGrillBar},  // raise it to level 500
     {completeTown(0, 25), anyArea, hairSalon},
     {openTown(0, 26),     anyArea, {dryCleaner, charcoalGrillBar}, {}, standsBesidePartner},
     {completeTown(0, 26), anyArea, {dryCleaner, charcoalGrillBar}, {}, wasMovedFromPartner},
@@ -68,10 +71,10 @@ constexpr Rule anyAreaRules[] = {
     {completeTown(4, 10), anyArea, anyPart, {shopAtLevel(pancakeHouse, 100)}},
     {completeTown(9, 0),  anyArea, anyPart, {shopAtLevel(fishMarket, 500, 4)}},
 
-    {achieveShop(5),  anyArea, anyPart, {{9, goldenRicePlants}, {1, thatchedFarmhouse}}},
-    {achieveShop(9),  anyArea, ofSet(6)},
-    {achieveShop(16), anyArea, anyPart, {{6, grapeVineArbor}, {1, hillsideWinery}}},
-    {achieveShop(20), anyArea, gumballMachine},
+    {achieveShop(ShopMissionId::riceHarvest),     anyArea, anyPart, {{9, goldenRicePlants}, {1, thatchedFarmhouse}}},
+    {achieveShop(ShopMissionId::chinatownPieces), anyArea, ofSet(ItemSet::chinatown)},
+    {achieveShop(ShopMissionId::winery),          anyArea, anyPart, {{6, grapeVineArbor}, {1, hillsideWinery}}},
+    {achieveShop(ShopMissionId::gumballMachine),  anyArea, gumballMachine},
 };
 
 constexpr Rule areaRules[] = {
@@ -112,7 +115,7 @@ constexpr Rule areaRules[] = {
     {completeTown(5, 4),  5, anyPart, {{5, weepingCherryTree}}},
     {completeTown(5, 6),  5, largePlazaFountain},
     {completeTown(5, 7),  5, anyPart, {{3, whiteBirchTree}}},
-    {openTown(5, 8),      5, fishingBoat, {}, hasReachedIsland},
+    {openTown(5, 8),      5, fishingBoat, {}, hasReachedIsland},  // build a Seafood Boat
     {completeTown(5, 8),  5, seafoodBoat},
     {completeTown(5, 9),  5, beachsideGrill},
     {completeTown(5, 10), 5, catnipPatch, {{2, catnipPatch}, {2, teaHedge}}},

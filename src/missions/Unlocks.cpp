@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "foundation/DataManager.h"
+#include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopIds.h"
@@ -20,7 +21,9 @@ constexpr ItemRange prizeFacilities = tofuCatHouse.to(seasideAquarium);
 constexpr struct {
     Item item;
     int shopMission;
-} missionItems[] = {{noodleShopSign, 1}, {fishMarketSign, 3}, {coinRiceMill, 4}};
+} missionItems[] = {{noodleShopSign, ShopMissionId::noodleSign},
+                    {fishMarketSign, ShopMissionId::marketSign},
+                    {coinRiceMill, ShopMissionId::riceMill}};
 
 }  // namespace
 

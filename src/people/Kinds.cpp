@@ -5,15 +5,17 @@
 #include "people/tables/Pools.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace figures;
+using namespace items;
 
 namespace {
 
 constexpr int ghostsSeenMission = 31, vampireSeenMission = 32, carolersSeenMission = 36;
 
 bool goesSwimming(Figure who) {
-    return who.is({rainBootsGirl, freckledCandyBoy, tubBoatRower}) && GameManager::get().counts.nature2054Count >= 10 &&
+    return who.is({rainBootsGirl, freckledCandyBoy, tubBoatRower}) && GameManager::get().counts.seaCount >= 10 &&
            happens(20);
 }
 
@@ -23,11 +25,11 @@ bool drawVariant(Figure who, bool plain) {
         return game.isInXmas() && happens(40);
     if (who.isAnimal) return false;
     switch (who.kind) {
-    case freshLaundryMother.kind: return game.counts.property2135Count > 0 && happens(49);
+    case freshLaundryMother.kind: return game.countStanding(fortunePaperBooth) > 0 && happens(49);
     case giftWrappingLady.kind:
     case whiteCoatTraveler.kind: return game.isInXmas() && !plain && happens(40);
-    case logHouseWoodcutter.kind: return game.isInXmas() && game.counts.property2209Count > 0;
-    case furHatGrandfather.kind: return game.counts.property2128Count > 0 && happens(40);
+    case logHouseWoodcutter.kind: return game.isInXmas() && game.countStanding(snowyLogHouse) > 0;
+    case furHatGrandfather.kind: return game.countStanding(darumaDollStall) > 0 && happens(40);
     case wheeledSledBoy.kind: return happens(49);
     case bambooStiltsBoy.kind: return happens(40);
     default: return false;
@@ -58,7 +60,7 @@ void People::randPeople(bool plain) {
     if (is({townSquareSanta, skatingChristmasElf, carolSingingLady})) game.hideMissionAdd(carolersSeenMission, false);
     stand(false);
 
-    if (plain || !is(balloonChasingBoy) || game.counts.newYearCount == 0 || !happens(70)) return;
+    if (plain || !is(balloonChasingBoy) || game.countStanding(newYearPineStand) == 0 || !happens(70)) return;
     actionType = 2;
     spAction();
 }

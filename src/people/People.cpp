@@ -5,6 +5,7 @@
 #include "services/AudioManager.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 using namespace figures;
@@ -101,8 +102,6 @@ void People::checkRain(bool raining) {
 
 // Neither the mascot nor the fire soul has a page.
 void People::addToBook() const {
-    constexpr int firstAnimal = proudTownGoose.kind;
-    if (kind < moonRabbitCouple.kind) return;
-    if (isAnimal) return GameManager::get().addBook(Book::animals, kind - firstAnimal);
-    GameManager::get().addBook(Book::people, kind <= 17 ? kind - 1 : kind <= 92 ? kind : kind - 2);
+    const int page = pageOf(*this);
+    if (page != noPage) GameManager::get().addBook(isAnimal ? Book::animals : Book::people, page);
 }

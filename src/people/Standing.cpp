@@ -2,6 +2,7 @@
 #include "engine/action/Actions.h"
 #include "foundation/Chance.h"
 #include "people/People.h"
+#include "people/tables/Poses.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -29,7 +30,7 @@ bool mayAct(const People& figure) {
     const GameManager& game = GameManager::get();
     if (figure.inWater || figure.swimmer) return figure.is(whiteWinterSwan);
     if (figure.is(tunnelingPineMarten)) return happens(40);
-    if (figure.is(birchWoodPainter)) return game.counts.nature20Count > 0;
+    if (figure.is(birchWoodPainter)) return game.countStanding(whiteBirchTree) > 0;
     if (figure.is(squidBoatFisherman))
         return game.isTargeted(BuildType::nature, 10, seashoreEdge.number, deepSea.number, -1, -1);
     return !(figure.is(freshLaundryMother) && figure.variant) || figure.actionType == 6;
@@ -71,8 +72,8 @@ int People::chooseAction() {
 }
 
 void People::startAction() {
-    if (isIn(action(), SP_ACTION_WITH_WALK) &&
-        (kind > 64 || is({littleLambShepherdess, hayBaleFarmhand, eelDeliveryRunner}))) {
+    const bool walksOn = is({littleLambShepherdess, hayBaleFarmhand, eelDeliveryRunner});
+    if (waitsForWalk(action()) || (walksOn && isIn(action(), SP_ACTION_WITH_WALK))) {
         actionPending = true;
         return;
     }

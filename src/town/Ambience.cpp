@@ -5,9 +5,11 @@
 #include "foundation/DataManager.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -23,10 +25,10 @@ std::string musicOf(const GameManager& game) {
 
     if (isWeather("rain_mode_%d")) return "RAIN_BGM";
     if ((counts.christmasCount > 0 && game.isInXmas()) || isWeather("snow_mode_%d")) return oneOfThree("XMAS_BGM%d");
-    if (counts.newYearCount > 0) return "NEWYEAR_BGM";
+    if (game.countStanding(newYearPineStand) > 0) return "NEWYEAR_BGM";
     if (counts.halloween2021Count > 0) return "HALLOWEEN2021_BGM";
     if (counts.halloweenCount > 0) return oneOfThree("HALLOWEEN2020_BGM%d");
-    if (counts.property2090Count > 0) return "MATSURI_BGM";
+    if (game.countStanding(festivalDanceTower) > 0) return "MATSURI_BGM";
     return std::string(AREA_BGM[game.nowArea - 1]);
 }
 
@@ -55,5 +57,5 @@ void GameManager::setBGM() const { AudioManager::get().playBgm(musicOf(*this)); 
 
 void GameManager::setRoom(bool open) {
     inRoom = open;
-    if (counts.insectCount > 0) ambience_.chirpSoon();
+    if (countStanding(pampasGrass) > 0) ambience_.chirpSoon();
 }

@@ -11,12 +11,7 @@ int areaOpenedAs(int n) {
 
 int openingRankOf(int area) { return AREA_ORDER[area - 1] - (area > pearlIsland ? 1 : 0); }
 
-Grid::Grid(int area) : area(area), width(ONE_LINE[area - 1]), height(width) {
-    if (area == 1) width = 25;
-    if (area == 5) width = 10;
-    if (area == 11) height = 19;
-    if (area == 13) width = 23;
-}
+Grid::Grid(int area) : area(area), width(ONE_LINE[area - 1].width), height(ONE_LINE[area - 1].height) {}
 
 bool Grid::isDisabled(int tile) const {
     const int row = tile / width, column = tile % width;

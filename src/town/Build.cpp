@@ -16,6 +16,13 @@ constexpr Item withFourAnimations = obstacleCourse;
 constexpr Item withAnimationBehind = templeBellTower;
 constexpr int stillPercent = 71;
 
+constexpr Footprint plainFootprints[] = {{1, 2}, {1, 3}, {2, 2}, {2, 3}, {3, 3}, {2, 6}, {4, 5}, {5, 5}};
+
+Footprint footprintOfSize(int size) {
+    const Footprint* footprint = std::ranges::find(plainFootprints, size, &Footprint::size);
+    return footprint == std::end(plainFootprints) ? Footprint{1, 1} : *footprint;
+}
+
 std::array<bool, 4> closedSides(Item item, bool flat) {
     const BlockedSides* row = rowOf(item, MATETIAL_BLOCK_DIRECTION);
     std::array<bool, 4> closed;
@@ -46,9 +53,9 @@ void Build::setType(int type, int num) {
 }
 
 void Build::setSize(int size, bool force) {
-    const int own = force ? 0 : fixedSize(getItem(), grid_.area);
-    size_ = own > 0 ? own : size;
-    const Footprint footprint = footprintOf(getItem(), size_);
+    const Footprint own = footprintOf(getItem(), grid_.area);
+    size_ = force || own.size() == 1 ? size : own.size();
+    const Footprint footprint = own.size() == size_ ? own : footprintOfSize(size_);
     height_ = turn_ ? footprint.width : footprint.height;
     width_ = turn_ ? footprint.height : footprint.width;
 }

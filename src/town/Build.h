@@ -33,7 +33,7 @@ public:
     int getLargeNum() const;                               // the largest tile that it covers
     int getTouchingPos(int tile, bool includeFlat) const;  // the cell on that tile, or -1
     bool covers(int tile, bool includeFlat) const { return getTouchingPos(tile, includeFlat) >= 0; }
-    void setSize(int size, bool force);  // unless forced, an item with a size of its own keeps that
+    void setSize(int size, bool force);  // unless forced, a large item keeps its own
     void setTurn();                      // turns it over, where the player put it or next to that at the edge
     void face(bool turned);
     void lieOn(const Build& host);  // takes its place, footprint and facing

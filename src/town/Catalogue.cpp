@@ -16,7 +16,6 @@ using namespace items;
 namespace {
 
 constexpr const char* nameKeys[] = {"", "FACILITY_NAME", "GROUND_NAME", "NATURE_NAME", "PROPERTY_NAME", "OBJECT_NAME"};
-constexpr int firstGift = 9;  // of the objects
 
 struct StackCase {
     int id;
@@ -58,7 +57,7 @@ bool ownsAny(const GameManager& game, ItemList items) {
 
 // Gifts are numbered as their areas open, and named in the order of the areas' numbers.
 std::string giftName(int number) {
-    const int rank = number - firstGift + 1;
+    const int rank = number - areaGifts.first + 1;
     return LocalizedString("PERESENT_NAME", {int(std::ranges::find(AREA_ORDER, rank) - AREA_ORDER.begin())});
 }
 
@@ -68,7 +67,7 @@ std::string plainName(Item item) {
         const auto ofItsType = [&](const NewMaterial& other) { return other.item.type == item.type; };
         return LocalizedString("NEW_" + key, {int(std::count_if(NEW_MATETIAL_DATA.data(), row, ofItsType))});
     }
-    if (item.type == BuildType::object && item.number >= firstGift) return giftName(item.number);
+    if (areaGifts.contains(item)) return giftName(item.number);
     return LocalizedString(key, {item.number});
 }
 

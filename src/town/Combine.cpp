@@ -23,9 +23,8 @@ const std::initializer_list<Substitutes> substitutes = {
     {redAdBalloon, {redAdBalloon.to(blueAdBalloon)}},
 };
 
-constexpr int firstMarkedShopRecipe = 30;
+constexpr int firstMarkedShopRecipe = reptileHouse.number - firstPearlShop;
 constexpr Item itemOfShopMission = coinRiceMill;
-constexpr int shopMissionOfItem = 4;
 
 const Recipe& recipeOf(int kind, int index) {
     if (kind == RecipeKind::shop) return PEARL_SHOP_NEED[index];
@@ -63,7 +62,7 @@ void recordMaterial(GameManager& game, Item made) {
                 combined.append({other.type, other.number});
         }
     }
-    if (made == itemOfShopMission) game.shopMissionFinish(shopMissionOfItem, ShopMissionStep::achieve);
+    if (made == itemOfShopMission) game.shopMissionFinish(ShopMissionId::riceMill, ShopMissionStep::achieve);
 }
 
 bool waitsForMission(const GameManager& game, int kind, int index) {
@@ -146,5 +145,5 @@ bool GameManager::isNewCombineShop(int kind, int index, bool clear) {
 }
 
 int GameManager::getUnlockCombineNumber() const {
-    return int(std::ranges::count_if(LOCK_COMBINE, [&](int index) { return lockCombineShop(index); }));
+    return int(std::ranges::count_if(LOCK_COMBINE, [&](int shop) { return lockCombineShop(shop - firstPearlShop); }));
 }

@@ -1,12 +1,15 @@
 #include "town/Frame.h"
 
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
+
+using namespace items;
 
 TownFrame GameManager::process(float dt) {
     if (seasonWaits_) openSeason();
     TownFrame frame{.earners = earn(dt)};
-    ambience_.process(dt, counts.bellCount > 0, counts.insectCount > 0, inRoom);
+    ambience_.process(dt, countStanding(windChimeStall) > 0, countStanding(pampasGrass) > 0, inRoom);
     frame.fevers = updateFevers();
     return frame;
 }

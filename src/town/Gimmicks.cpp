@@ -1,9 +1,11 @@
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
+using namespace figures;
 using namespace items;
 
 namespace {
@@ -31,7 +33,8 @@ constexpr GimmickKind gimmickKinds[gimmickKindCount] = {
 constexpr int lastAreaWithAllKinds = 3, lastAreaWithNewsElsewhere = 9, lastAreaWithNews = 12;
 
 int drawKind(int area) {
-    constexpr int fewerKinds[] = {0, 1, 2, 3, 6, 7, 7};  // the last one only in area 9
+    constexpr int fewerKinds[] = {litterLout, trashRascal, sneakyPickpocket, wallScribbler,
+                                  noisyBiker, dustSprite,  dustSprite};  // the last one only in area 9
     engine::Random& random = engine::Random::get();
     const int anyKind = random.below(gimmickKindCount);
     if (area <= lastAreaWithAllKinds) return anyKind;

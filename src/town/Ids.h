@@ -64,6 +64,37 @@ enum : int {
 };
 }
 
+// The special sets, which are won in lotteries. Those of a season come in new editions.
+namespace ItemSet {
+enum : int {
+    japaneseGarden,
+    halloween,
+    christmas,
+    newYear,
+    waterside,
+    playground,
+    chinatown,
+    flowerGarden,
+    countrySummer,
+    summerFestival,
+    halloweenNight,
+    christmasLights,
+    newYearFair,
+    oldShrine,
+    beachHoliday,
+    camping,
+    halloweenCircus,
+    autumnHarvest,
+    christmasMarket,
+    newYearLuck,
+    springFlowers,
+    retroStreet,
+    ghostNight,
+    christmasTown,
+    newYearTiger,
+};
+}
+
 inline constexpr int gimmickKindCount = 9;  // of bad gimmicks
 
 // The languages in the order of their buttons; not the ids that are saved.

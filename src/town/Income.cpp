@@ -12,29 +12,44 @@ using namespace items;
 
 namespace {
 
-// What multiplies income. The values below `facilityCount` are the public facilities.
-enum Factor {
-    natureFacility = glassGreenhouse.number,
-    musicFacility = grandConcertHall.number,
-    islandFacility = pearlMuseum.number,
-    gimmick = facilityCount,
-    fever,
-    variety,
-    sets,
-    materials,
-    factorCount
+// What multiplies income: a public facility, or one of these.
+enum Bonus { gimmick = facilityCount, fever, variety, sets, materials, factorCount };
+
+class Factor {
+public:
+    constexpr Factor(Item facility) : index_(facility.number) {}
+    constexpr Factor(Bonus bonus) : index_(bonus) {}
+    constexpr operator int() const { return index_; }
+
+private:
+    int index_;
 };
 
 // clang-format off
-constexpr float facilityFactors[facilityCount] = {1, 1.2f, 1, 1, 1.5f, 2.5f, 1, 1, 1.1f, 1.2f, 1.2f, 1.5f, 2};
+constexpr struct {
+    Factor facility;
+    float value;
+} facilityFactors[] = {
+    {recyclingCenter, 1.2f}, {touristOffice, 1.5f}, {elementarySchool, 2.5f}, {tofuCatHouse, 1.1f},
+    {seasideAquarium, 1.2f}, {pearlMuseum, 1.2f},   {cityHall, 1.5f},         {publicLibrary, 2},
+};
 constexpr float gimmickFactors[gimmickKindCount] = {0.9f, 0.9f, 0.7f, 0.7f, 0.9f, 0, 0.8f, 0.9f, 0.95f};
-constexpr int facilitiesForAllShops[] = {1, 3, 4, 5, 7, 8, 9, 11, 12};
+constexpr Factor facilitiesForAllShops[] = {recyclingCenter, glassGreenhouse, touristOffice, elementarySchool,
+                                            grandConcertHall, tofuCatHouse, seasideAquarium, cityHall, publicLibrary};
 
 // Each product is cut off, so the order shows in the last digits.
-constexpr int orderHere[] =       {gimmick, 1, 3, 4, 5, 7, 8, 9, 10, 11, 12, fever, variety, sets, materials};
-constexpr int orderElsewhere[] =  {1, 3, 4, 5, 7, 8, 9, 10, 11, 12, gimmick, fever, variety, sets, materials};
-constexpr int orderOfAreaShop[] = {1, 3, 4, 5, 7, 8, 9, 11, 12, variety, sets, materials, gimmick, fever};
-constexpr int orderOfVideo[] =    {gimmick, 1, 3, 4, 5, 7, 8, 9, variety, sets, materials};
+constexpr Factor orderHere[] = {
+    gimmick, recyclingCenter, glassGreenhouse, touristOffice, elementarySchool, grandConcertHall, tofuCatHouse,
+    seasideAquarium, pearlMuseum, cityHall, publicLibrary, fever, variety, sets, materials};
+constexpr Factor orderElsewhere[] = {
+    recyclingCenter, glassGreenhouse, touristOffice, elementarySchool, grandConcertHall, tofuCatHouse, seasideAquarium,
+    pearlMuseum, cityHall, publicLibrary, gimmick, fever, variety, sets, materials};
+constexpr Factor orderOfAreaShop[] = {
+    recyclingCenter, glassGreenhouse, touristOffice, elementarySchool, grandConcertHall, tofuCatHouse, seasideAquarium,
+    cityHall, publicLibrary, variety, sets, materials, gimmick, fever};
+constexpr Factor orderOfVideo[] = {
+    gimmick, recyclingCenter, glassGreenhouse, touristOffice, elementarySchool, grandConcertHall, tofuCatHouse,
+    seasideAquarium, variety, sets, materials};
 // clang-format on
 
 constexpr int leastVideoMoney = 5000;
@@ -47,9 +62,10 @@ struct Factors {
 
     Factors(const GameManager& game, int area) {
         const Amenities& amenities = game.amenities[area];
-        std::ranges::copy(facilityFactors, of.begin());
-        of[natureFacility] = 1 + 0.05f * float(std::min(amenities.natureCount, 15));
-        of[musicFacility] = 1 + 0.1f * float(std::min(ShopManager::get().getMusicShopOfArea(area), 5));
+        of.fill(1);
+        for (const auto& [facility, value] : facilityFactors) of[facility] = value;
+        of[Factor(glassGreenhouse)] = 1 + 0.05f * float(std::min(amenities.natureCount, 15));
+        of[Factor(grandConcertHall)] = 1 + 0.1f * float(std::min(ShopManager::get().getMusicShopOfArea(area), 5));
         for (int facility = 0; facility < facilityCount; ++facility) {
             if (!amenities.facilityPresent[facility]) of[facility] = 1;
         }
@@ -66,22 +82,22 @@ struct Factors {
         return rest;
     }
 
-    TrillionNumber applied(TrillionNumber gain, std::span<const int> order) const {
-        for (int factor : order) {
+    TrillionNumber applied(TrillionNumber gain, std::span<const Factor> order) const {
+        for (const Factor factor : order) {
             if (of[factor] != 1) gain *= of[factor];
         }
         return gain;
     }
 
     TrillionNumber gainOfCopy(int shop) const {
-        return without(islandFacility, shop < firstPearlShop).applied(ShopManager::get().getGain(shop), orderHere);
+        return without(pearlMuseum, shop < firstPearlShop).applied(ShopManager::get().getGain(shop), orderHere);
     }
 };
 
 float wholeRounds(long seconds, float gainTime) { return gainTime > 0 ? float(long(float(seconds) / gainTime)) : 0; }
 
 // What all shops earn in that time; those of the area on show with the factors of `orderOnShow`.
-TrillionNumber incomeOver(const GameManager& game, long seconds, std::span<const int> orderOnShow) {
+TrillionNumber incomeOver(const GameManager& game, long seconds, std::span<const Factor> orderOnShow) {
     const ShopManager& shops = ShopManager::get();
     const Factors factors(game, game.nowArea);
     TrillionNumber total;
@@ -103,8 +119,8 @@ TrillionNumber GameManager::getGain(int shop, bool applyGimmick) const {
 
 TrillionNumber GameManager::getAllGain() const {
     const Factors factors(*this, nowArea);
-    const TrillionNumber base = ShopManager::get().getNowAreaAllGain(factors.of[islandFacility]);
-    return factors.without(gimmick).without(islandFacility).applied(base, orderHere);
+    const TrillionNumber base = ShopManager::get().getNowAreaAllGain(factors.of[Factor(pearlMuseum)]);
+    return factors.without(gimmick).without(pearlMuseum).applied(base, orderHere);
 }
 
 bool GameManager::isGain(int index) {
@@ -130,11 +146,11 @@ std::vector<int> GameManager::collectIncome() {
 TrillionNumber GameManager::gainOtherArea(int slot) const {
     const ShopManager& shops = ShopManager::get();
     const bool ofOneArea = slot >= firstAreaSlot && slot < firstPearlSlot;
-    const auto order = ofOneArea ? std::span<const int>(orderOfAreaShop) : orderElsewhere;
+    const auto order = ofOneArea ? std::span<const Factor>(orderOfAreaShop) : orderElsewhere;
     TrillionNumber total;
     for (int area = 1; area <= areaTotal; ++area) {
         if (area == nowArea || shops.getNumberOfShop(slot, area, true, true) == 0) continue;
-        const Factors factors = Factors(*this, area).without(islandFacility, slot < firstPearlSlot);
+        const Factors factors = Factors(*this, area).without(pearlMuseum, slot < firstPearlSlot);
         total += factors.applied(shops.getAreaGain(slot, area, true), order);
     }
     return total;

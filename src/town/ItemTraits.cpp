@@ -11,55 +11,7 @@ using namespace items;
 
 namespace {
 
-struct SizeRow {
-    int size;
-    ItemList items;
-};
-
-struct AreaShopSize {
-    int area;
-    Item shop;
-    int size;
-};
-
 // clang-format off
-const SizeRow sizes[] = {
-    {25, {grandConcertHall}},
-    {20, {skiResort}},
-    {12, {longHangingBridge}},
-    {9, {elementarySchool, goldenPavilion}},
-    {6, {publicLibrary, stoneGardenPond, newYearShrine, iceSkatingRink, retroDepartmentStore, steamLocomotive}},
-    {4, {bowlingAlley, recyclingCenter, tofuCatHouse, cityHall, roundGardenPlaza, roundCircusRing.to(starShowRing),
-         riverWaterfall, monkeyHotSpring, catPond, roseGardenSquare, largePlazaFountain, parkSnackShop,
-         thatchedTeaHouse, elephantSlide, festivalDanceTower, wideConcreteQuay, fishingPond,
-         circusTheater.to(halloweenCarousel), christmasFountain, snowSlideHill, climbingCastle}},
-    {3, {movieTheater, ferryPier, seasideAquarium, brickArchBridge, liveMusicStage, firstAnniversaryArch,
-         greatStoneTorii.to(greatRedTorii), obstacleCourse, greatBonsai, lanternHouseboat, goldenDragon, giantKite,
-         longMonkeyBars}},
-    {2, {sportsStore, dentalClinic, toyStore, liveMusicHall, forestInn, pandaCafe, catHotel.to(reptileHouse),
-         barbecueGarden.to(gardenTeaHouse), oldTavernRow, ghostStoryTavern, townClinic.to(touristOffice),
-         coralReefIslet, festivalLanternWall, dutchWindmill.to(nohTheaterStage), woodenFootbath, iceArch,
-         illuminationTunnel, longWhiteWall, bambooNoodleFlume, ferrisWheel, thatchedFarmhouse, grandLitHouse,
-         tiledRoofWall, hauntedHouse, redBrickHouse.to(snowmanBrickHouse), christmasToyShop, fishingBoat,
-         greatTeaCup.to(hotSpringGeyser), playgroundSwings}},
-    // These stay on one tile, however wide their pictures are.
-    {1, {pancakeHouse, recordShop, charcoalGrillBar.to(pizzaParlor), danceStudio.to(hamburgerStand),
-         fitnessGym.to(weddingHall), saladDiner, mendingShop.to(massageSalon), stationeryShop.to(electronicsStore),
-         riceShop.to(tofuShop), hollyCarpet.to(starryCarpet), weepingCherryTree, oldPlumTree, cherryBlossomTree,
-         pampasGrass, sweetOsmanthusTree.to(autumnTreeArch), hauntedTree, beetleSapTree,
-         winterCherryTree.to(whiteLightTree), coconutPalmTree, giantFirTree, wisteriaTree.to(dogwoodTree),
-         pearlPalmTree, candyAlleyStall, woodenTelephonePole.to(streetNamePole), sweetheartLoveSeat, ribbonGiftBench,
-         redAndWhiteCurtain, deckLanternPost, litChristmasManor, templeBellTower, shortWhiteWall, seaWallStairs,
-         tropicalDrinkStand.to(overwaterCottage), beachNeonSign, bigTreeHouse, partyBalloonArch,
-         halloweenGoodsShop.to(halloweenCandyShop), oldFilmPoster.to(oldDrinkPoster), retroLampPole.to(retroMilkShop),
-         ricePoundingSet, newYearBonfire, calicoCatBalloon, christmasGarlandSet, summerBalloonGarland, circusNeonSign,
-         festivalOxCart.to(graveWaterTub), firTreeBirdhouse, carolChoirStage}},
-};
-
-constexpr AreaShopSize areaShopSizes[] = {
-    {3, secondAreaShop, 2}, {7, firstAreaShop, 2}, {8, firstAreaShop, 2}, {11, firstAreaShop, 2}, {11, secondAreaShop, 4}, {12, secondAreaShop, 2}, {13, firstAreaShop, 2}, {13, secondAreaShop, 1},
-};
-
 const ItemList riverPieces = {straightRiver.to(riverPool), riverMouth.to(riverCurve)};
 const ItemList bridges = {
     steppingStumps.to(steppingStones), pearlSteppingStones, woodenBridgeSide.to(woodenFootbridge), redFootbridge,
@@ -96,30 +48,11 @@ bool isKnownItem(Item item, int area) {
     return categoryOf(item) >= 0 || rowOf(item, CHANGE_TYPE);
 }
 
-int fixedSize(Item item, int area) {
-    for (const AreaShopSize& row : areaShopSizes) {
-        if (row.area == area && item == row.shop) return row.size;
+Footprint footprintOf(Item item, int area) {
+    for (const LargeItem& row : LARGE_ITEMS) {
+        if (row.item == item && (row.area == 0 || row.area == area)) return row.footprint;
     }
-    for (const SizeRow& row : sizes) {
-        if (isAmong(item, row.items)) return row.size;
-    }
-    return 0;
-}
-
-Footprint footprintOf(Item item, int size) {
-    switch (size) {
-    case 2: return item == redBrickHouse ? Footprint{2, 1} : Footprint{1, 2};
-    case 3: return {1, 3};
-    case 4: return item == goldenDragon ? Footprint{1, 3} : Footprint{2, 2};
-    case 6:
-        if (item == steamLocomotive) return {1, 6};
-        return item == stoneGardenPond ? Footprint{3, 2} : Footprint{2, 3};
-    case 9: return {3, 3};
-    case 12: return {2, 6};
-    case 20: return {4, 5};
-    case 25: return {5, 5};
-    default: return {1, 1};
-    }
+    return {1, 1};
 }
 
 bool isRiverPiece(Item item) { return isAmong(item, riverPieces); }

@@ -1,18 +1,14 @@
 #pragma once
 
 #include "town/Item.h"
+#include "town/tables/CatalogueTables.h"
 
 // What is true of an item wherever it stands.
 
 inline constexpr int normalLayer = 1000;  // layers 1 to 3 lie below it
 
-struct Footprint {
-    int height, width;  // unturned
-};
-
 bool isKnownItem(Item item, int area);
-int fixedSize(Item item, int area);  // in tiles; 0 when it takes the size that it is given
-Footprint footprintOf(Item item, int size);
+Footprint footprintOf(Item item, int area);  // the area tells apart the shops that each has of its own
 
 bool isRiverPiece(Item item);
 bool isSeaPiece(Item item);

@@ -24,8 +24,8 @@ void unlockNewerShops(GameManager& game) {
     }
 }
 
-// Whether the save had island shop 1021 built out when it was first seen.
-void noteShop1021Once() {
+// Whether the save had the wedding hall built out when it was first seen.
+void noteWeddingHallOnce() {
     constexpr auto key = "check_isCrash1";
     if (DataManager::get().loadData(key, 0) != 0) return;
     DataManager::get().saveData(
@@ -40,10 +40,10 @@ void openAndCount(GameManager& game, int row, int index, Item item, int needed) 
 
 void catchUpTownMissions(GameManager& game) {
     game.openMissionsOfLevels();
-    if (isBuiltOut(7)) game.townAdd(4, 5, false);
+    if (isBuiltOut(liquorStore.number)) game.townAdd(4, 5, false);
     if (isBuiltOut(fishMarket.number) && ShopManager::get().isTargeted(fishMarket.number, 4, -1))
         game.townAdd(9, 0, false);
-    if (isBuiltOut(13)) game.townAdd(1, 0, false);
+    if (isBuiltOut(sportsStore.number)) game.townAdd(1, 0, false);
     openAndCount(game, 0, 18, vendingMachine, 2);
     openAndCount(game, 4, 7, yellowGinkgoTree, 4);
     if (game.isUnlocked(liquorStore)) game.townAdd(4, 4, true);
@@ -93,11 +93,11 @@ void catchUpPearlMissions(GameManager& game) {
 }
 
 void catchUpShopMissions(GameManager& game) {
-    constexpr int firstShop = flowerShop.number, lastShop = curryHouse.number, firstStep = 12;
+    constexpr int firstShop = flowerShop.number, lastShop = curryHouse.number;
     for (int shop : allShopIds) openFirstShopMission(game, shop);
     for (int shop = firstShop; shop <= lastShop; ++shop) {
         if (!game.isShopUnlockedExtra(shop)) continue;
-        game.shopMissionFinish(firstStep + shop - firstShop, ShopMissionStep::achieve);
+        game.shopMissionFinish(ShopMissionId::firstOfNewShops + shop - firstShop, ShopMissionStep::achieve);
         break;
     }
     openShopMissionOfPrizes(game);
@@ -107,7 +107,7 @@ void catchUpShopMissions(GameManager& game) {
 
 void GameManager::repairOlderSave() {
     unlockNewerShops(*this);
-    noteShop1021Once();
+    noteWeddingHallOnce();
     unlockRanks();
     checkUnlockSet();
 
@@ -118,7 +118,7 @@ void GameManager::repairOlderSave() {
     if (progress.townLv > islandTownLevel) openIslandMissions();  // at that level its tutorial opens them
     catchUpVideoMissions(missions);
     if (!collection.unlockedMaterials.empty()) missionAdd(MissionId::materialShop, -1, 1);
-    if (isIn(true, collection.spItemOwned[0])) missionAdd(MissionId::firstLottery, -1, 1);
+    if (isIn(true, collection.spItemOwned[ItemSet::japaneseGarden])) missionAdd(MissionId::firstLottery, -1, 1);
     catchUpPearlMissions(*this);
     hideMissionAdd(HiddenMissionId::ducks, true);
     catchUpShopMissions(*this);

@@ -141,7 +141,7 @@ void GameManager::cancelBuilding() {
     placement.buildMode = placement.isMoving = false;
     placement.touchingPos = 0;
     placement.cursor.setType(-1, -1);
-    if (counts.insectCount > 0) ambience_.chirpSoon();
+    if (countStanding(pampasGrass) > 0) ambience_.chirpSoon();
 }
 
 void GameManager::removeTile(int tile) {

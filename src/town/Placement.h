@@ -10,7 +10,7 @@ struct Placement {
     int originTile = -1;    // from here, where it may always go back
     bool originTurned = false;
     int touchingPos = 0;            // the cell under the finger
-    bool shopPairAdjacent = false;  // shops 12 and 1004 stood side by side; a town mission asks
+    bool shopPairAdjacent = false;  // dry cleaner and grill bar stood side by side; a town mission asks
 
     explicit Placement(int area) : cursor(area, -1, -1, 0) {}
     bool isAtOrigin() const {

@@ -9,7 +9,6 @@ using namespace items;
 namespace {
 
 constexpr float shopShare = 0.45f;  // of an area's tiles
-constexpr int dryObjectSet = 5;
 
 // One tile under the item in hand.
 struct Cell {
@@ -86,7 +85,7 @@ bool GameManager::canMove() {
 
 bool GameManager::canBuildInRiver(int type, int num) const {
     if (isOnlyRiverMaterial(type, num)) return true;
-    if (type == BuildType::object) return getSetNumber(type, num) != dryObjectSet;
+    if (type == BuildType::object) return getSetNumber(type, num) != ItemSet::playground;
     return isIn(Item{type, num}, RIVER_MATERIAL) || isIn(Item{type, num}, SEA_MATERIAL);
 }
 

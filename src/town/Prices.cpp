@@ -39,8 +39,8 @@ TrillionNumber usualPriceOf(Item item) {
 void followUpPurchase(GameManager& game, Item item) {
     game.missionAdd(MissionId::materialShop, -1, 1);
     if (tallSunflowers.to(hibiscusBush).contains(item)) game.townAdd(1, item.number - firstLockedNumber, true);
-    if (item == noodleShopSign) game.shopMissionFinish(1, ShopMissionStep::achieve);
-    if (item == fishMarketSign) game.shopMissionFinish(3, ShopMissionStep::achieve);
+    if (item == noodleShopSign) game.shopMissionFinish(ShopMissionId::noodleSign, ShopMissionStep::achieve);
+    if (item == fishMarketSign) game.shopMissionFinish(ShopMissionId::marketSign, ShopMissionStep::achieve);
     if (const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA)) game.setShopExtraLook(look->shop);
     game.markCategoryNew(item);
 }

@@ -9,10 +9,12 @@
 #include "foundation/SaveKeys.h"
 #include "missions/Missions.h"
 #include "town/Ids.h"
-#include "town/ShopIds.h"
-#include "town/tables/AreaTables.h"
+#include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
+
+using namespace items;
 
 // Every product below is rounded and cut off in turn, so the order of the factors is part of the prices.
 
@@ -28,18 +30,6 @@ constexpr float productFactors[] = {1, 1.2f, 1.5f, 2};
 constexpr float productRises[] = {0.2f, 0.3f, 0.5f};
 constexpr double growthPerLevel = 1.01f;
 constexpr int firstDearStep = 8;  // from here on level-ups cost five times as much
-
-struct LargeShop {
-    ShopKind kind;
-    int size;
-    std::initializer_list<int> ids;
-};
-
-const LargeShop largeShops[] = {
-    {ShopKind::common, 2, {13, 16}}, {ShopKind::common, 3, {15}},
-    {ShopKind::common, 4, {17}},     {ShopKind::area, 2, {5, 12, 14, 18, 21}},
-    {ShopKind::area, 4, {19}},       {ShopKind::pearl, 2, {1, 6, 11, 27, 29, 30, 32, 33, 37}},
-};
 
 float levelStep(int level) { return float(std::pow(growthPerLevel, level) * double(0.1f)); }
 
@@ -68,12 +58,23 @@ Shop::Shop(ShopKind kind, int id) : kind_(kind), id_(id) {
 
 std::string Shop::key(std::string_view pattern) const { return engine::format(pattern, int(kind_), id_); }
 
-int Shop::getSize() const {
-    for (const LargeShop& row : largeShops) {
-        if (row.kind == kind_ && isIn(id_, row.ids)) return row.size;
-    }
-    return 1;
+// The area that it belongs to, or 0.
+int Shop::ownArea() const {
+    if (kind_ != ShopKind::area) return 0;
+    const int town = id_ / 2 + 1;
+    return town < pearlIsland ? town : town + 1;
 }
+
+Item Shop::item() const {
+    switch (kind_) {
+    case ShopKind::area: return isSecondOfArea() ? secondAreaShop : firstAreaShop;
+    case ShopKind::pearl: return {BuildType::shop, firstPearlShop + id_};
+    case ShopKind::newCommon: return {BuildType::shop, firstNewShop + id_};
+    default: return {BuildType::shop, id_};
+    }
+}
+
+int Shop::getSize() const { return footprintOf(item(), ownArea()).size(); }
 
 void Shop::lvup() {
     DataManager::get().saveData(key(levelKey), ++lv_);
@@ -106,7 +107,7 @@ int Shop::priceStep() const {
     if (kind_ == ShopKind::common) return id_;
     if (kind_ == ShopKind::pearl) return PEARL_SHOP_DATA[id_].steps;
     if (kind_ == ShopKind::newCommon) return NEW_COMMON_SHOP_DATA[id_].steps;
-    const int areasBefore = AREA_ORDER[id_ / 2] - 1;
+    const int areasBefore = openingRankOf(ownArea()) - 1;
     return areasBefore > 2 ? areasBefore + 6 : 3 * areasBefore + 1;
 }
 
@@ -114,16 +115,16 @@ void Shop::setBasePrice() {
     const int step = priceStep();
     baseValue_ = 10;
     for (int i = 0; i < step; ++i) baseValue_ *= SHOP_DIF[i];
-    if (kind_ == ShopKind::area) baseValue_ *= id_ % 2 == 1 ? 6.5f : 3.f;
+    if (kind_ == ShopKind::area) baseValue_ *= isSecondOfArea() ? 6.5f : 3.f;
     if (kind_ == ShopKind::newCommon) baseValue_ *= 1.1f;
 
     buildBase_ = baseValue_ * (1 / (kind_ == ShopKind::area ? 0.017f : SHOP_CP[step]));
     lvupBase_ = buildBase_ * 0.2f;
     if (step >= firstDearStep) lvupBase_ *= 5;
 
-    if (kind_ == ShopKind::common && id_ == 0) baseValue_ *= 4;
-    if (kind_ == ShopKind::area && id_ >= 18) {
-        const bool ofArea11 = id_ < 20;  // the others are those of areas 12 and 13
+    if (item() == ramenShop) baseValue_ *= 4;
+    if (ownArea() > pearlIsland) {
+        const bool ofArea11 = ownArea() == 11;
         buildBase_ *= ofArea11 ? 5 : 50;
         lvupBase_ *= ofArea11 ? 5 : 50;
         baseValue_ *= ofArea11 ? 3 : 6;
@@ -186,7 +187,7 @@ float Shop::getGainTime() const {
     const float pace = kind_ == ShopKind::area ? 1 : 2;
     float seconds = 2.5f;
     for (int i = 1, step = priceStep(); i <= step; ++i) seconds += (SHOP_CP[i] * 100 - 1) * pace;
-    if (kind_ == ShopKind::area) seconds += id_ % 2 == 1 ? 1.4f : 0.7f;
+    if (kind_ == ShopKind::area) seconds += isSecondOfArea() ? 1.4f : 0.7f;
     if (kind_ == ShopKind::newCommon) seconds += 0.1f;
     return seconds - 0.25f * float(unlocked_);
 }

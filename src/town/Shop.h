@@ -6,6 +6,7 @@
 
 #include "foundation/TrillionNumber.h"
 #include "town/Area.h"
+#include "town/Item.h"
 
 enum class ShopKind { common, area, pearl, newCommon };
 
@@ -59,6 +60,9 @@ private:
     enum class GainState { idle, running, due };
 
     std::string key(std::string_view pattern) const;
+    Item item() const;
+    int ownArea() const;
+    bool isSecondOfArea() const { return kind_ == ShopKind::area && id_ % 2 == 1; }
     int priceStep() const;
     int missionKey() const;
 

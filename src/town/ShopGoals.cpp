@@ -148,10 +148,10 @@ void openSequel(GameManager& game, int shop) {
 }
 
 void openShopMissionOfPrizes(GameManager& game) {
-    constexpr int group = 6, step = 9;
-    const auto& owned = game.collection.spItemOwned[group];
+    const auto& owned = game.collection.spItemOwned[ItemSet::chinatown];
     const bool ownsAny = std::count(owned.begin(), owned.begin() + Collection::drawnPerGroup, true) > 0;
-    if (ownsAny && game.getShopLv(shopOfPrizes) > 0) game.shopMissionFinish(step, ShopMissionStep::open);
+    if (!ownsAny || game.getShopLv(shopOfPrizes) <= 0) return;
+    game.shopMissionFinish(ShopMissionId::chinatownPieces, ShopMissionStep::open);
 }
 
 void countLevelUp(GameManager& game, int newLevel) {

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "town/ItemNames.h"
+
 class GameManager;
 
-inline constexpr int shopWithIslandMission = 7;  // it waits for the pearl island's tutorial
+inline constexpr int shopWithIslandMission = items::liquorStore.number;  // it waits for the pearl island's tutorial
 
 inline constexpr int firstLateMiniMission = 1000;  // their ids start anew from here
 bool isMiniMission(int id);

@@ -32,15 +32,12 @@ namespace {
 
 using enum Counts;
 
-constexpr Item natureItem(int number) { return {BuildType::nature, number}; }
-constexpr Item objectItem(int number) { return {BuildType::object, number}; }
-
-constexpr Item plainTrees[] = {natureItem(3), natureItem(4), natureItem(5)};
-constexpr Item trees[] = {natureItem(3), natureItem(4), natureItem(5), natureItem(2021)};
-constexpr Item baseOf2083[] = {natureItem(2035)};
-constexpr Item baseOf2124[] = {natureItem(2084)};
-constexpr Item basesOf2120[] = {objectItem(2118), objectItem(2119), objectItem(2123)};
-constexpr Item twoSidedBase[] = {natureItem(2096)};
+constexpr Item plainTrees[] = {roundLeafTree, tallPoplarTree, broadOakTree};
+constexpr Item trees[] = {roundLeafTree, tallPoplarTree, broadOakTree, coneTopiary};
+constexpr Item sapTree[] = {beetleSapTree};
+constexpr Item firTree[] = {giantFirTree};
+constexpr Item graves[] = {grayGravestone, blackGravestone, twoTailedCat};
+constexpr Item mound[] = {ghostGrassMound};
 constexpr Item posterShopWhenBuiltOut = movieTheater;
 
 // clang-format off
@@ -73,13 +70,13 @@ const StackRule stackRules[] = {
     {.kind = {treeLightChain, treeFlagString, pumpkinTreeOrnaments.to(batTreeOrnaments)}, .limit = 2, .counts = itsKind,
      .bases = trees},
     {.kind = {pearlTreeLights, pearlTreeOrnaments}, .limit = 2, .counts = itsKind, .bases = plainTrees},
-    {.kind = {summerBalloonGarland}, .limit = 2, .counts = none, .others = {beetleSapTree}, .bases = baseOf2083},
+    {.kind = {summerBalloonGarland}, .limit = 2, .counts = none, .others = {beetleSapTree}, .bases = sapTree},
     {.kind = {graveWaterTub}, .limit = 2, .counts = none, .others = {grayGravestone.to(blackGravestone), twoTailedCat},
-     .bases = basesOf2120},
-    {.kind = {firTreeBirdhouse}, .limit = 2, .counts = itsLike, .others = {giantFirTree}, .bases = baseOf2124,
+     .bases = graves},
+    {.kind = {firTreeBirdhouse}, .limit = 2, .counts = itsLike, .others = {giantFirTree}, .bases = firTree,
      .seat = Seat::facing},
     {.kind = {boneSignpost, redPinwheel}, .limit = 2, .counts = itsLike, .others = {ghostGrassMound},
-     .bases = twoSidedBase, .seat = Seat::eitherSide},
+     .bases = mound, .seat = Seat::eitherSide},
     {.kind = {snowCover}, .limit = 2, .counts = itsLike, .bases = SNOW_ITEM, .seat = Seat::cover},
     {.kind = {oldFilmPoster.to(oldDrinkPoster)}, .limit = 2, .counts = itsLike, .bases = POSTER_ITEM,
      .seat = Seat::cover},

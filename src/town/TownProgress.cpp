@@ -56,8 +56,6 @@ void TownProgress::clearTargets() {
 void GameManager::setTarget() {
     if (progress.townLv >= maxTownLevel) return;
     progress.targetMoney = TrillionNumber(AREA_TARGET_MONEY[progress.townLv]);
-    if (progress.townLv == 17) progress.targetMoney *= 0.5f;
-    if (progress.townLv == 18) progress.targetMoney *= 0.25f;
 }
 
 int GameManager::getTownPercent() const {

@@ -207,10 +207,10 @@ TEST_F(Endings, TheGoldLessonIsDoneWithItsDraw) {
     EXPECT_EQ(framesThatChange({done, "save_gold", "unlock_0_0"}, [&] { EXPECT_TRUE(finishTutorial()); }), 1);
 
     begin();
-    while (game().getProduct(0) == 0) obeyOnce();
+    while (game().getProduct(items::ramenShop.number) == 0) obeyOnce();
     play("kill; wait 3");
     EXPECT_EQ(game().getMyGold(), 50);
-    EXPECT_EQ(game().getProduct(0), 1);
+    EXPECT_EQ(game().getProduct(items::ramenShop.number), 1);
     EXPECT_TRUE(hud().isHome());
 }
 

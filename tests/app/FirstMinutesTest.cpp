@@ -3,6 +3,9 @@
 #include "engine/core/Format.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
+
+using namespace items;
 
 namespace {
 
@@ -19,7 +22,7 @@ TEST_F(FirstMinutes, TheFamilyLeadsANewPlayerToTheFirstBoardWhereverTheGameIsKil
         };
         ASSERT_TRUE(findTheWayHome()) << "tutorial " << tutorial() << ", page " << page();
         EXPECT_TRUE(game().getTutor(TutorialId::firstShop) && game().getTutor(TutorialId::levelUp));
-        EXPECT_GE(game().getShopLv(0), 5);
+        EXPECT_GE(game().getShopLv(ramenShop.number), 5);
         EXPECT_EQ(saved("login_day"), "1");
         EXPECT_THAT(missing(), testing::IsEmpty());
     }

@@ -8,9 +8,11 @@
 #include "support/Pupil.h"
 #include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -54,7 +56,7 @@ TEST_F(OlderSaveTest, GoesOnWithItsTownAndIsToldNothingTwice) {
     EXPECT_EQ(game().progress.townLv, 2);
     EXPECT_EQ(game().progress.openAreaCount, 2);
     EXPECT_EQ(game().getBuildPileSize(), 47);
-    EXPECT_EQ(game().getShopLv(0), 98);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 98);
     EXPECT_EQ(game().getMyGold(), 125);
 
     const std::string ruinsOfSecondArea = saved("area_build_data_2");

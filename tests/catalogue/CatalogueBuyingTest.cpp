@@ -160,7 +160,7 @@ TEST_F(CatalogueBuying, AShopsExtraLookIsSwitchedInPlace) {
     const float place = offset();
     for (const bool on : {true, false}) {
         press(buttonOf(look));
-        EXPECT_EQ(game().isUsingShopExtraLook(0), on);
+        EXPECT_EQ(game().isUsingShopExtraLook(ramenShop.number), on);
         EXPECT_EQ(count("btn_put_check_on.png"), on);
         EXPECT_EQ(offset(), place);
     }

@@ -119,4 +119,15 @@ bool placeItem(Item item, int tile, bool turned) {
     return placed;
 }
 
+void makeRoomFor(std::initializer_list<Item> items) {
+    GameManager& game = GameManager::get();
+    int tile = 0;
+    for (const Item item : items) {
+        do {
+            game.getTouchBuild(tile, true, false);
+            game.cancelBuilding();
+        } while (!placeItem(item, tile++));
+    }
+}
+
 void fillArea(uint32_t seed) { Filler(seed).fill(); }

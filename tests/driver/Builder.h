@@ -14,6 +14,9 @@ bool holdItem(Item item, int tile, bool turned = false);
 // False when the rules refuse the place.
 bool placeItem(Item item, int tile, bool turned = false);
 
+// Each on the next tile where it may stand; what is in its way is removed.
+void makeRoomFor(std::initializer_list<Item> items);
+
 // Covers every free tile: items of every size that fits, as many different ones as there is room for, some of them
 // turned, and paving alone on 2 of 19 tiles. The same seed gives the same town.
 void fillArea(uint32_t seed = 1);

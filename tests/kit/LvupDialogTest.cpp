@@ -3,9 +3,11 @@
 #include "engine/core/Format.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -34,7 +36,7 @@ TEST_F(LvupDialogTest, YesTappedTwiceChargesOnce) {
         EXPECT_TRUE(mentions("★★"));
         EXPECT_EQ(mentions("★★★"), level == 499);
         play(std::string("sounds; tap ") + yes + "; tap " + yes + "; wait 0.3");
-        EXPECT_EQ(game().getShopLv(0), level + 1);
+        EXPECT_EQ(game().getShopLv(ramenShop.number), level + 1);
         EXPECT_EQ(saved("save_gold"), "70");
         EXPECT_THAT(moneyFrame(), testing::EndsWith(" 70"));
         EXPECT_EQ(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 1);
@@ -51,7 +53,7 @@ TEST_F(LvupDialogTest, ItAsksOneAtATimeBlocksTheHeaderAndClosesForFree) {
     EXPECT_TRUE(hud().header->visible);
     play(std::string("tap btn_close.png; tap ") + yes + "; wait 0.3");
     EXPECT_EQ(count("small_dialog.png"), 0);
-    EXPECT_EQ(game().getShopLv(0), 99);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
     EXPECT_EQ(game().getMyGold(), 100);
 }
 
@@ -66,7 +68,7 @@ TEST_F(LvupDialogTest, ItOpensAgainAfterAnAreaChangeTookItAway) {
     play("wait 0.3");
     EXPECT_TRUE(game().lvupDialogOpen);
     play(std::string("tap ") + yes + "; step");
-    EXPECT_EQ(game().getShopLv(0), 100);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 100);
 }
 
 }  // namespace

@@ -54,7 +54,7 @@ TEST_F(BuildMode, ShopsAreBuiltCopyAfterCopyWhileTheMoneyLasts) {
 TEST_F(BuildMode, EachIncomeRisesOverItsShopAndIsPaidAlsoWithoutTheHeader) {
     put(ramenShop, 18);
     put(ramenShop, 21);
-    const std::string gain = game().getGain(0, true).toNumString();
+    const std::string gain = game().getGain(ramenShop.number, true).toNumString();
     const auto awaitIncome = [&] {
         const int before = money();
         for (int frame = 0; frame < 3600 && money() == before; ++frame) play("step");

@@ -74,17 +74,17 @@ TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
     saveShopLevel(0, 400);
     saveLayout(firstArea, {{ramenShop, 0}});
     restart();
-    const TrillionNumber plain = game().getGain(0, false);
+    const TrillionNumber plain = game().getGain(ramenShop.number, false);
 
     game().addGold(10 * drawPrice);
     for (int draw = 0; draw < 9; ++draw) game().gachaSPItem(4);
-    EXPECT_EQ(game().getGain(0, false), plain);
+    EXPECT_EQ(game().getGain(ramenShop.number, false), plain);
     game().gachaSPItem(4);
-    const TrillionNumber raised = game().getGain(0, false);
+    const TrillionNumber raised = game().getGain(ramenShop.number, false);
     EXPECT_NEAR(raised / plain, 1.05, 0.005);
 
     restart();
-    EXPECT_EQ(game().getGain(0, false), raised);
+    EXPECT_EQ(game().getGain(ramenShop.number, false), raised);
 }
 
 TEST_F(Draws, EachGroupAdvancesItsMissions) {

@@ -36,9 +36,9 @@ protected:
 };
 
 TEST_F(MissionSources, ShopLevelsPurchasesAndCombinations) {
-    EXPECT_EQ(reachedBy([&] { raiseShop(6, 99); }), (Names{"3"}));
-    EXPECT_EQ(reachedBy([&] { raiseShop(6, 499); }), (Names{"4"}));
-    EXPECT_EQ(reachedBy([&] { raiseShop(6, 500); }), (Names{"5", "new 3"}));
+    EXPECT_EQ(reachedBy([&] { raiseShop(bakery.number, 99); }), (Names{"3"}));
+    EXPECT_EQ(reachedBy([&] { raiseShop(bakery.number, 499); }), (Names{"4"}));
+    EXPECT_EQ(reachedBy([&] { raiseShop(bakery.number, 500); }), (Names{"5", "new 3"}));
 
     EXPECT_EQ(reachedBy([] { game().addTicket(5), game().addGold(1000); }), Names{});
     EXPECT_EQ(reachedBy([] { game().addTicket(-1); }), (Names{"98"}));

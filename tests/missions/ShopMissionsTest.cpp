@@ -23,8 +23,8 @@ TEST_F(ShopMissions, OnlyOneThatIsTakenOnIsAchievedAndLeadsToItsFollowUp) {
     EXPECT_EQ(status(0), openUnseen);
 
     game().shopMissionFinish(0, ShopMissionStep::takeOn);
-    game().resetShopExtra(0, 1);
-    game().unlockShopExtra(0);
+    game().resetShopExtra(ramenShop.number, 1);
+    game().unlockShopExtra(ramenShop.number);
     EXPECT_EQ(status(0), achievedUnseen);
     EXPECT_EQ(status(1), openUnseen);
     EXPECT_FLOAT_EQ(shops().getIncrease(0), 1.7f);
@@ -39,17 +39,17 @@ TEST_F(ShopMissions, AFollowUpWaitsForLevel300) {
     game().shopMissionFinish(0, ShopMissionStep::takeOn);
     game().shopMissionFinish(0, ShopMissionStep::achieve);
     EXPECT_EQ(status(1), notOpened);
-    raiseShop(0, 300);
+    raiseShop(ramenShop.number, 300);
     EXPECT_EQ(status(1), openUnseen);
 }
 
 TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
     startWithShop(2001, 100);
     game().shopMissionFinish(12, ShopMissionStep::takeOn);
-    game().resetShopExtra(2001, 2);
+    game().resetShopExtra(flowerShop.number, 2);
     game().shopMissionFinish(12, ShopMissionStep::switchOff);
     EXPECT_EQ(status(12), ShopMissionStatus::open);
-    EXPECT_EQ(game().getShopExtraNum(2001), -1);
+    EXPECT_EQ(game().getShopExtraNum(flowerShop.number), -1);
 }
 
 TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
@@ -64,8 +64,8 @@ TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
 
     game().shopMissionFinish(10, ShopMissionStep::open);
     game().shopMissionFinish(10, ShopMissionStep::takeOn);
-    game().resetShopExtra(5, 0);
-    game().unlockShopExtra(5);
+    game().resetShopExtra(chineseRestaurant.number, 0);
+    game().unlockShopExtra(chineseRestaurant.number);
     EXPECT_FLOAT_EQ(shops().getIncrease(5), 2.4f) << "the extra product comes on top of the set";
 }
 

@@ -216,7 +216,7 @@ TEST_F(RolesTest, TheCicadaFallsSilentWhenItsAreaIsLeft) {
         return playing;
     };
     put(beetleSapTree, 27);
-    ASSERT_TRUE(drawUntil([] { return figures() == 1 && crowd().companions[0]->kind == 48; }));
+    ASSERT_TRUE(drawUntil([] { return figures() == 1 && crowd().companions[0]->is(summerCicada); }));
     live(30, {}, 0.5);
     EXPECT_EQ(soundsPlaying(), 2) << "with the music";
     play("area 4");

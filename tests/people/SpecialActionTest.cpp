@@ -35,9 +35,9 @@ protected:
 };
 
 TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
-    std::vector<SpecialAction> all = {{false, 30, 0}};
+    std::vector<SpecialAction> all = {{curiousPlantScientist, 0}};
     for (const SpecialActionCondition& row : SP_ACTION_CONDITION) all.push_back(row.id);
-    for (int cat = 31; cat <= 39; ++cat) all.push_back({true, cat, -1});
+    for (int cat = silverVineBlackCat.kind; cat <= cafeWaiterCat.kind; ++cat) all.push_back({true, cat, -1});
     for (const SpecialAction& id : all) {
         SCOPED_TRACE(format("%s %d, action %d", id.isAnimal ? "animal" : "person", id.kind, id.action));
         People& figure = start(id);
@@ -103,10 +103,10 @@ TEST_F(SpecialActionTest, TheyKeepTheirTimes) {
         SpecialAction id;
         double still, ready;
     };
-    for (const auto& [id, still, ready] : {Case{{false, 1, 2}, 5, 6},
-                                           {{false, 154, 1}, 15, 17},
-                                           {{false, 78, 3}, 9.9, 10.9},
-                                           {{false, 47, 0}, 2.9, 6}}) {
+    for (const auto& [id, still, ready] : {Case{{cheerfulOfficeWorker, 2}, 5, 6},
+                                           {{puppetShowMother, 1}, 15, 17},
+                                           {{townFather, 3}, 9.9, 10.9},
+                                           {{leopardBlouseLady, 0}, 2.9, 6}}) {
         People& figure = start(id);
         const double stood = live(20, [&] { return figure.activity == People::Activity::standing; });
         EXPECT_NEAR(stood, still, 0.11) << id.kind;

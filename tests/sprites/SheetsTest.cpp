@@ -87,17 +87,17 @@ TEST_F(Sheets, FollowAShopToItsNextDesignAndItsExtraLook) {
     ASSERT_GE(placeAnywhere(ramenShop), 0);
     Sprite* sprite = show(ramenShop);
 
-    raiseShop(0, 100);
+    raiseShop(ramenShop.number, 100);
     game().setShopSpriteWithAnimation(sprite, 0, false);
     EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2.png");
 
-    game().setShopExtraLook(0);
+    game().setShopExtraLook(ramenShop.number);
     game().setShopSpriteWithAnimation(sprite, 0, false);
     pass(0.7);
     EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2_sign_02.png");
     EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "common_shop_upgrade_01_lv2"));
 
-    game().setShopExtraLook(0);
+    game().setShopExtraLook(ramenShop.number);
     game().setShopSpriteWithAnimation(sprite, 0, false);
     pass(0.7);
     EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2.png");

@@ -48,7 +48,7 @@ TEST_P(Tour, MoveMenuWithMoreButtons) {
     enterTown(4);
     ownEverything(game());  // among it a poster, for which this shop has room
     game().resetStage(-1);
-    game().unlockShop(9);
+    game().unlockShop(pennyCandyStore.number);
     ASSERT_TRUE(placeItem(pennyCandyStore, 27));
     ASSERT_TRUE(placeItem(straightRiver, 10));  // a river
     hud().mainLayer->changeArea();

@@ -2,9 +2,11 @@
 
 #include "ads/BreakTimePanel.h"
 #include "ads/house/AdsCrossPromotion.h"
+#include "driver/Builder.h"
 #include "engine/core/Format.h"
 #include "engine/files/Files.h"
 #include "foundation/LocaleManager.h"
+#include "map/MainLayer.h"
 #include "map/gimmicks/GoodGimmick.h"
 #include "platform/desktop/DesktopDialogs.h"
 #include "platform/dialog/DeviceDialog.h"
@@ -13,6 +15,7 @@
 #include "support/engine/TestsFolder.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/UILayer.h"
 #include "ui/room/BookEntries.h"
 #include "ui/room/Gifts.h"
@@ -56,10 +59,11 @@ constexpr Vec2 upperLeft{-1, 1}, upperRight{1, 1}, lowerRight{1, -1};
 
 TEST_P(Tour, PlainTown) {
     enterGrownTown();
+    makeRoomFor({items::blueHydrangeaBush, items::snowCannon});  // they bring the buttons for rain and snow
+    hud().mainLayer->changeArea();
     serveNotices(*session);
     game().addMiniMission(55);
     for (int id = 8; id <= 13; ++id) game().addNews(id);
-    game().counts.christmasPieceCount = game().counts.nature26Count = 1;
     tap("btn_menu_open.png");
     see("town-fan");
     play("set see_event_4 1");  // its banner

@@ -2,17 +2,19 @@
 #include "engine/core/Format.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 TEST_P(Tour, ShopPanel) {
     enterGrownTown();
-    game().resetShopExtra(0, 1);
+    game().resetShopExtra(ramenShop.number, 1);
     for (const int shop : {0, 0, 0, 1}) ShopManager::get().unlockProduct(shop);
     hud().createLvupMenu(true);
     seeAllOfList("shops-levels");

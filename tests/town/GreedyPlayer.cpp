@@ -104,7 +104,7 @@ void GreedyPlayer::buildShops() {
     for (int id : {secondAreaShop.number, firstAreaShop.number}) {
         if (copiesOf(id) < copiesOfAreaShops) build({shop, id}, newestArea());
     }
-    if (!game_.isUnlocked(shop, 2) && !ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea)) {
+    if (!game_.isUnlocked(vegetableShop) && !ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea)) {
         build({shop, firstAreaShop.number}, firstArea);
     }
     for (int id = commonShopCount - 1; id >= 0; --id) {

@@ -63,14 +63,14 @@ TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
     const float upToNinth = 1.2f * 1.75f * 1.5f * 2.5f * 1.5f * 1.1f * 1.2f, facilities = upToNinth * 1.5f * 2;
     const float variety = 1.2f, sets = 1.2f, materials = 1.15f, fever = 2, gimmick = 0.7f, island = 1.2f;
     const float all = facilities * variety * sets * materials * fever;
-    const TrillionNumber common = shops().getGain(9), music = shops().getGain(1002);
+    const TrillionNumber common = shops().getGain(pennyCandyStore.number), music = shops().getGain(recordShop.number);
     const auto near = [](float factor) { return testing::FloatNear(factor, factor / 2000); };
 
     EXPECT_FLOAT_EQ(game().getFacilityBonus(-1), facilities - 1);
     EXPECT_FLOAT_EQ(game().getFacilityBonus(1), 0.75f);
-    EXPECT_THAT(game().getGain(9, false) / common, near(all));
-    EXPECT_THAT(game().getGain(9, true) / common, near(all * gimmick));
-    EXPECT_THAT(game().getGain(1002, true) / music, near(all * gimmick * island));
+    EXPECT_THAT(game().getGain(pennyCandyStore.number, false) / common, near(all));
+    EXPECT_THAT(game().getGain(pennyCandyStore.number, true) / common, near(all * gimmick));
+    EXPECT_THAT(game().getGain(recordShop.number, true) / music, near(all * gimmick * island));
     EXPECT_THAT(game().getAllGain() / (common + music * 6 * island), near(all));
     // Both shops take 7 s a round; shop 0 in area 4 is too small to show.
     EXPECT_THAT(game().outGameMoney(15) / (common + music * 6), near(2));

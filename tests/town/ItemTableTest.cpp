@@ -19,7 +19,7 @@ int64_t amountOf(const std::string& word, const std::string& price) {
 int pearlsFor(Item item) {
     const int islandShop = item.type == BuildType::shop ? item.number - 1000 : -1;
     if (islandShop >= 0 && islandShop < std::ssize(PEARL_SHOP_NEED)) return PEARL_SHOP_NEED[islandShop].pearls;
-    if (item == Item{BuildType::facility, PEARL_FACILITY_DATA[0]}) return PEARL_FACILITY_NEED[0].pearls;
+    if (item == PEARL_FACILITY_DATA[0]) return PEARL_FACILITY_NEED[0].pearls;
     const auto row = std::ranges::find(PEARL_MATERIAL_DATA, item, &MaterialRecipe::item);
     return row == PEARL_MATERIAL_DATA.end() ? 0 : row->recipe.pearls;
 }
@@ -42,6 +42,19 @@ TEST_F(ItemTable, TellsThePricesThatTheGameAsks) {
             const std::string asked = game().getLockedMaterialData(type, number - 1000, LockedField::price);
             EXPECT_EQ(amountOf(asked.ends_with('t') ? "tickets" : "gold", listed.price), std::stoi(asked));
         }
+    }
+}
+
+TEST_F(ItemTable, GivesEveryItemItsTilesAndEveryShopItsShareOfTheLimit) {
+    for (const ListedItem& listed : readItemTable()) {
+        SCOPED_TRACE(listed.name);
+        const auto [type, number] = listed.item;
+        const int area = listed.area > 0 ? listed.area : 9;
+        const Build build(area, type, number, 0);
+        EXPECT_EQ(std::pair(build.getWidth(), build.getHeight()), std::pair(listed.width, listed.depth));
+        if (type != BuildType::shop) continue;
+        game().changeArea(area);
+        EXPECT_EQ(game().getShopSize(number), listed.width * listed.depth);
     }
 }
 

@@ -63,7 +63,7 @@ TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
     place(pennyCandyStore, 0);
     const TrillionNumber money = game().getMyMoney();
     game().getTouchBuild(0, true, false);
-    EXPECT_EQ(game().getShopNum(9), 0);
+    EXPECT_EQ(game().getShopNum(pennyCandyStore.number), 0);
     game().setBuildingLocation(5, true);
     ASSERT_TRUE(game().canBuild());
     restart();
@@ -85,24 +85,18 @@ TEST_F(MovingTest, NewGroundTakesThePlaceOfOld) {
 }
 
 TEST_F(MovingTest, ItemsAreCountedForThePeople) {
-    for (int number : {26, 1009, 1010, 2006, 2064}) placeAnywhere({nature, number});
+    for (const Item item : {blueHydrangeaBush, silverVineTree, catnipPatch, hauntedTree, beachMorningGlory})
+        placeAnywhere(item);
     placeAnywhere(catCafe);
     placeAnywhere(rubberPlayMat);
     placeAnywhere(snowCannon);
-    ItemCounts expected{.christmasCount = 1,
-                        .christmasPieceCount = 1,
-                        .set23Count = 1,
-                        .set14Count = 1,
-                        .natureGroupCount = 1,
-                        .catCount = 5,
-                        .nature26Count = 1,
-                        .nature1009Count = 1,
-                        .nature2006Total = 1,
-                        .nature2065Count = 1};
+    ItemCounts expected{.christmasCount = 1, .set23Count = 1, .set14Count = 1, .catCount = 5};
     EXPECT_EQ(game().counts, expected);
+    EXPECT_EQ(game().countStanding(hauntedTree), 1);
+    EXPECT_EQ(countStanding(game(), {beachMorningGlory.to(spiralSeashells), silverVineTree, catPond}), 2);
 
     setSeason(SeasonEventId::halloween2021);
-    expected.halloweenCount = expected.nature2006Count = 1;
+    expected.halloweenCount = 1;
     EXPECT_EQ(game().counts, expected);
 }
 

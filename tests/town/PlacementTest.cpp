@@ -171,7 +171,7 @@ TEST_F(PlacementTest, StacksGrowToTheirLimit) {
 
 TEST_F(PlacementTest, WhatSitsOnAnItemTakesItsPlaceAndFacing) {
     place(movieTheater, 9, true);
-    raiseShop(15, 500);
+    raiseShop(movieTheater.number, 500);
     ASSERT_TRUE(place(oldFilmPoster, 25));
     EXPECT_EQ(game().getBuildLocation(1), 9);
     EXPECT_TRUE(game().getBuildTurn(1));

@@ -23,24 +23,24 @@ TEST_F(ProgressTest, LevelsCostMoneyAndNewDesignsGold) {
     std::vector<int> redesigned;
     game().onShopDesignChanged = [&](int id) { redesigned.push_back(id); };
     place(ramenShop, 0);
-    game().lvup(0);
+    game().lvup(ramenShop.number);
     EXPECT_EQ(game().getMyMoney(), 6000 - 200);
 
-    raiseShop(0, 99);
+    raiseShop(ramenShop.number, 99);
     giveMoney(1'000'000);
     game().addGold(29);
-    game().lvup(0);
-    EXPECT_EQ(game().getShopLv(0), 99);
+    game().lvup(ramenShop.number);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
     game().addGold(1);
-    game().lvup(0);
-    EXPECT_EQ(game().getShopLv(0), 100);
+    game().lvup(ramenShop.number);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 100);
     EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_EQ(game().getMyMoney(), 1'005'800);
-    EXPECT_EQ(game().getShopDesignLv(0, -1), 2);
+    EXPECT_EQ(game().getShopDesignLv(ramenShop.number, -1), 2);
     EXPECT_EQ(townMission(0, 11), TownMissionStatus::openUnseen);
 
-    raiseShop(0, 501);
-    EXPECT_EQ(game().getShopLv(0), 500);
+    raiseShop(ramenShop.number, 501);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 500);
     EXPECT_EQ(townMission(0, 11), TownMissionStatus::completeUnseen);
     EXPECT_THAT(redesigned, ElementsAre(0, 0));
 }
@@ -54,23 +54,23 @@ TEST_F(ProgressTest, EachShopHasItsOwnMiniMissions) {
         EXPECT_EQ(services->data.loadData("minimission", ""),
                   std::to_string(first) + "!" + std::to_string(first + 1) + "!" + std::to_string(first + 2) + "!");
     }
-    EXPECT_EQ(game().getShopDesignLv(18, 12), 2);
-    EXPECT_EQ(game().getShopDesignLv(18, 11), 1);
+    EXPECT_EQ(game().getShopDesignLv(firstAreaShop.number, 12), 2);
+    EXPECT_EQ(game().getShopDesignLv(firstAreaShop.number, 11), 1);
 }
 
 TEST_F(ProgressTest, ShopsUnlockEachOther) {
     for (int copy = 0; copy < 2; ++copy) placeAnywhere(ramenShop);
-    EXPECT_FALSE(game().isUnlocked(shop, 1));
+    EXPECT_FALSE(game().isUnlocked(fishMarket));
     placeAnywhere(ramenShop);
-    EXPECT_TRUE(game().isUnlocked(shop, 1) && game().isUnlocked(shop, 2000));
+    EXPECT_TRUE(game().isUnlocked(fishMarket) && game().isUnlocked(riceShop));
     EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
     EXPECT_EQ(townMission(9, 0), TownMissionStatus::openUnseen);
 
     for (int copy = 0; copy < 2; ++copy) placeAnywhere(fishMarket);
-    raiseShop(1, 50);
-    EXPECT_FALSE(game().isUnlocked(shop, 2)) << "it needs the first area's own shop too";
+    raiseShop(fishMarket.number, 50);
+    EXPECT_FALSE(game().isUnlocked(vegetableShop)) << "it needs the first area's own shop too";
     placeAnywhere(firstAreaShop);
-    EXPECT_TRUE(game().isUnlocked(shop, 2) && game().isUnlocked(shop, 2001) && game().isUnlocked(shop, 2005));
+    EXPECT_TRUE(game().isUnlocked(vegetableShop) && game().isUnlocked(flowerShop) && game().isUnlocked(tofuShop));
 }
 
 TEST_F(ProgressTest, EveryOddLevelLeadsToTheNextTown) {

@@ -20,8 +20,8 @@ TEST_F(ShopPricesTest, TheFirstShop) {
         placeAnywhere(ramenShop);
     }
     for (auto [level, price] : {std::pair{1, 200}, {2, 272}, {100, 19'288}, {101, 24'542}}) {
-        raiseShop(0, level);
-        EXPECT_EQ(game().getLvupPrice(0), price);
+        raiseShop(ramenShop.number, level);
+        EXPECT_EQ(game().getLvupPrice(ramenShop.number), price);
     }
 }
 
@@ -118,18 +118,18 @@ TEST_F(ShopPricesTest, AllShopsAgreeWithPlainArithmeticInBothStyles) {
 TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
     startInEmpty(4);
     placeAnywhere(ramenShop);
-    raiseShop(0, 100);
-    const TrillionNumber plain = shops().getGain(0);
-    EXPECT_EQ(game().getShopIncreaseGain(0, 1), plain * 0.3f);
-    for (int product = 0; product < 3; ++product) shops().unlockProduct(0);
+    raiseShop(ramenShop.number, 100);
+    const TrillionNumber plain = shops().getGain(ramenShop.number);
+    EXPECT_EQ(game().getShopIncreaseGain(ramenShop.number, 1), plain * 0.3f);
+    for (int product = 0; product < 3; ++product) shops().unlockProduct(ramenShop.number);
     game().shopMissionFinish(0, ShopMissionStep::takeOn);
-    game().resetShopExtra(0, 1);
-    game().unlockShopExtra(0);
+    game().resetShopExtra(ramenShop.number, 1);
+    game().unlockShopExtra(ramenShop.number);
 
     for (int run = 0; run < 2; ++run) {
-        EXPECT_EQ(shops().getGain(0), plain * 2.7f);
-        EXPECT_EQ(game().getShopIncreaseGain(0, 3), plain * 0.7f);
-        EXPECT_FLOAT_EQ(game().getShopGainTime(0), 1.75f);
+        EXPECT_EQ(shops().getGain(ramenShop.number), plain * 2.7f);
+        EXPECT_EQ(game().getShopIncreaseGain(ramenShop.number, 3), plain * 0.7f);
+        EXPECT_FLOAT_EQ(game().getShopGainTime(ramenShop.number), 1.75f);
         restart();
     }
 }
@@ -140,8 +140,8 @@ TEST_F(ShopPricesTest, IdsFindTheirRecords) {
     for (auto [id, area, slot] : cases) EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
 
     startInEmpty(pearlIsland);
-    game().lvup(18);
-    EXPECT_EQ(game().getShopLv(18), 0);
+    game().lvup(firstAreaShop.number);
+    EXPECT_EQ(game().getShopLv(firstAreaShop.number), 0);
     EXPECT_EQ(game().getBuildPrice(shop, 18), 0);
 }
 

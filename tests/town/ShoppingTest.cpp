@@ -80,7 +80,7 @@ TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
     game().canBuyLockedMaterial(property, 31, true);
     EXPECT_TRUE(game().isBuySPCase(1));
     game().canBuyLockedMaterial(property, 82, true);
-    EXPECT_TRUE(game().isUsingShopExtraLook(1));
+    EXPECT_TRUE(game().isUsingShopExtraLook(fishMarket.number));
     EXPECT_EQ(game().hud.extraLookShop, 1);
 }
 
@@ -108,15 +108,15 @@ protected:
 
 TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
     for (int tile : {5, 1, 3}) place(bakery, tile);
-    raiseShop(6, 499);
+    raiseShop(bakery.number, 499);
     game().addPearl(150);
     EXPECT_FALSE(game().canCombine(RecipeKind::shop, 0));
-    raiseShop(6, 500);
+    raiseShop(bakery.number, 500);
     ASSERT_TRUE(game().canCombine(RecipeKind::shop, 0));
 
     const auto consumed = game().combine(RecipeKind::shop, 0);
     EXPECT_THAT(consumed, ElementsAre(testing::FieldsAre(false, 5), testing::FieldsAre(false, 1)));
-    EXPECT_EQ(game().getShopNum(6), 1);
+    EXPECT_EQ(game().getShopNum(bakery.number), 1);
     restart();
     EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{bakery, 3}));
     EXPECT_EQ(game().getMyPearl(), 50);

@@ -62,8 +62,8 @@ TEST_F(StartUpTest, AShopBoughtInAnInterruptedTutorialStays) {
     const Layout before = loadLayout(4);
     restart();
     EXPECT_EQ(loadLayout(4), before);
-    EXPECT_EQ(game().getShopNum(0), 1);
-    EXPECT_EQ(game().getShopLv(0), 0);
+    EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 0);
 }
 
 TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
@@ -127,14 +127,14 @@ TEST_F(StartUpTest, AbsurdValuesAreHeldToTheirRange) {
         EXPECT_TRUE(isArea(game().nowArea));
         EXPECT_THAT(game().progress.townLv, testing::AllOf(testing::Ge(0), testing::Le(23)));
         EXPECT_EQ(game().progress.openAreaCount, game().progress.townLv / 2 + 1);
-        EXPECT_THAT(game().getShopLv(0), testing::AllOf(testing::Ge(0), testing::Le(500)));
-        EXPECT_THAT(game().getShopDesignLv(0, -1), testing::AnyOf(1, 2, 3));
-        EXPECT_LE(game().getProduct(0), 3);
+        EXPECT_THAT(game().getShopLv(ramenShop.number), testing::AllOf(testing::Ge(0), testing::Le(500)));
+        EXPECT_THAT(game().getShopDesignLv(ramenShop.number, -1), testing::AnyOf(1, 2, 3));
+        EXPECT_LE(game().getProduct(ramenShop.number), 3);
         EXPECT_EQ(game().getGimmickNum(), -1);
         EXPECT_GE(game().getMyMoney(), 0);
         EXPECT_GE(std::min({game().getMyGold(), game().getMyPearl(), game().getMyTicket()}), 0);
         EXPECT_GE(game().getOfflineMoney(), 0);
-        EXPECT_EQ(game().getShopNum(0), 1);
+        EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
     };
     for (const engine::Value& value : wrongKinds) {
         for (const char* key : keys) layer->store->write(key, value);
@@ -177,8 +177,8 @@ TEST_F(StartUpTest, AnOldSaveGetsWhatWasAddedSince) {
 
     EXPECT_EQ(game().nowArea, 4) << "the island waits for its tutorial";
     EXPECT_EQ(loadAmount("all_money"), 123456);
-    EXPECT_TRUE(game().isUnlocked(shop, 2000));
-    EXPECT_FALSE(game().isUnlocked(shop, 2001));
+    EXPECT_TRUE(game().isUnlocked(riceShop));
+    EXPECT_FALSE(game().isUnlocked(flowerShop));
     EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
     const Missions& missions = game().missions;
     EXPECT_EQ(missions.regular[87], 20 + 100 + 50);
@@ -211,9 +211,12 @@ TEST_F(StartUpTest, SwitchingLanguagesChangesNothingThatThePlayerHas) {
     game().addMoney(12'345'678 - 6000, true, true);
     const auto sums = [] {
         const GameManager& town = game();
-        return std::vector{town.getMyMoney().toNumString(),         town.progress.newestAreaMoney.toNumString(),
-                           town.progress.targetMoney.toNumString(), loadAmount("all_money").toNumString(),
-                           town.getGain(0, true).toNumString(),     town.getBuildPrice(shop, 0).toNumString()};
+        return std::vector{town.getMyMoney().toNumString(),
+                           town.progress.newestAreaMoney.toNumString(),
+                           town.progress.targetMoney.toNumString(),
+                           loadAmount("all_money").toNumString(),
+                           town.getGain(ramenShop.number, true).toNumString(),
+                           town.getBuildPrice(shop, 0).toNumString()};
     };
     const auto before = sums();
     EXPECT_EQ(before[2], "3909150000000000000000000");

@@ -10,6 +10,7 @@
 #include "support/engine/TempFolder.h"
 #include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "ui/UILayer.h"
 #include "ui/areas/AreaMenu.h"
@@ -27,6 +28,7 @@
 #include "ui/townup/TownUpDialog.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -196,7 +198,7 @@ TEST_F(GreetingsTest, ARiseWaitsForATutorialAStoryAndABuildingInHand) {
     EXPECT_FALSE(shows<TownUpDialog>());
     play("tap 568 20");
     expectAlone<TownUpDialog>();
-    EXPECT_EQ(game().getShopNum(0), 1);
+    EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
 }
 
 TEST_F(GreetingsTest, ARiseWaitsForAFingerThatScrollsAndForAnAnswer) {

@@ -142,7 +142,7 @@ TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
     ASSERT_EQ(tutorial(), id::gold);
     EXPECT_TRUE(finishTutorial());
     EXPECT_EQ(game().getMyGold(), 50);
-    EXPECT_EQ(game().getProduct(0), 1);
+    EXPECT_EQ(game().getProduct(ramenShop.number), 1);
 }
 
 TEST_F(HudTutorials, TheIslandIsExplainedOnceInTwentyTwoPages) {

@@ -139,23 +139,23 @@ TEST_F(MissionMenus, TownMissionPaysOnce) {
 
 TEST_F(MissionMenus, ChoiceOrderStoresNothingBeforeTheYesAndSwitchingOffDropsTheProduct) {
     start("set shop_mission_percent_0 1");
-    const int noProduct = game().getShopExtraNum(0);
+    const int noProduct = game().getShopExtraNum(ramenShop.number);
     openMissions(TownMenuTab::orders);
     tap("en/btn_goto_shopmission_off.png");
     tap("en/btn_confirm_off.png");
     tap("en/btn_orders_received_off.png");
     tap("shop_product_question_frame_off.png");
     EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
-    EXPECT_EQ(game().getShopExtraNum(0), noProduct);
+    EXPECT_EQ(game().getShopExtraNum(ramenShop.number), noProduct);
 
     tap("en/UI/btn_yes.png");
     EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::takenUnseen);
-    EXPECT_EQ(game().getShopExtraNum(0), 2);
+    EXPECT_EQ(game().getShopExtraNum(ramenShop.number), 2);
     tap("btn_back.png");
     tap("en/btn_shop_orders_received_off.png");
     tap("en/btn_remove_off.png");
     EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
-    EXPECT_EQ(game().getShopExtraNum(0), noProduct);
+    EXPECT_EQ(game().getShopExtraNum(ramenShop.number), noProduct);
     EXPECT_THAT(missing(), IsEmpty());
 }
 

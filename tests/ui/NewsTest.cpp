@@ -1,9 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "driver/Builder.h"
 #include "foundation/LocaleManager.h"
+#include "map/MainLayer.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -57,9 +61,12 @@ TEST_F(NewsTest, ThoseThatWouldReachTheFooterWaitTheirTurn) {
 }
 
 TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
-    launchQuietTown();
+    launchTown();
+    makeRoomFor({blueHydrangeaBush, snowCannon});  // they bring the buttons for rain and snow
+    hud().mainLayer->changeArea();
+    game().closeNews(0, NewsId::shopMissionDone);
+    play("wait 0.5");
     game().addNews(9);
-    game().counts.nature26Count = game().counts.christmasPieceCount = 1;
     game().addMiniMission(55);
     play("wait 0.5");
     const Header& header = *hud().header;

@@ -3,12 +3,14 @@
 #include "engine/sprite/Pictures.h"
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
+#include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "ui/HudFixture.h"
 #include "ui/shops/Products.h"
 #include "ui/shops/ShopRow.h"
 
 using namespace engine;
+using namespace items;
 using testing::IsEmpty;
 
 namespace {
@@ -88,18 +90,18 @@ TEST_F(ShopPanelTest, TapsAllCountAndAHeldButtonStopsAtTheUpgrade) {
     game().wallet.money = 200 + 272 + 346 + 422;
     open();
     for (int taps = 0; taps < 5; ++taps) play("tap btn_charge.png");
-    EXPECT_EQ(game().getShopLv(0), 5);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 5);
     EXPECT_EQ(game().getMyMoney().toNumString(), "0");
 
     game().wallet.money = TrillionNumber("1" + std::string(30, '0'));
     setGold(30);
     play("down 0 130 80; wait 1.2");
-    const int level = game().getShopLv(0);
+    const int level = game().getShopLv(ramenShop.number);
     play("sounds; step 10");
-    EXPECT_EQ(game().getShopLv(0), level + 10);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), level + 10);
     EXPECT_LE(namesOf("sounds").size(), 2u) << "it rings in every frame";
     play("wait 2; up 0 130 80; step 2");
-    EXPECT_EQ(game().getShopLv(0), 99);
+    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
     EXPECT_FALSE(game().lvupDialogOpen);
 
     play("tap en/missing_plist/btn_upgrade.png; wait 0.25; tap en/missing_plist/btn_yes.png; wait 0.3");
@@ -187,7 +189,7 @@ TEST_F(ShopPanelTest, ADrawIsPaidOnceTakesItsTimeAndSurvivesACrash) {
 
     play("tap en/btn_lottery.png; wait 2; kill");
     passSplash();
-    EXPECT_EQ(game().getProduct(0), 3);
+    EXPECT_EQ(game().getProduct(ramenShop.number), 3);
     EXPECT_EQ(game().getMyGold(), 20);
 }
 
@@ -211,12 +213,12 @@ TEST_F(ShopPanelTest, TheDrawnProductFliesToItsEmptyPlace) {
 
 TEST_F(ShopPanelTest, AnExtraProductIsPaidOnce) {
     launchWithFirstShop();
-    game().resetShopExtra(0, 1);
+    game().resetShopExtra(ramenShop.number, 1);
     setGold(49);
     open();
     switchTab();
     play("tap shop_01_product_b.png; wait 0.25; tap 640 230; step");
-    EXPECT_FALSE(game().isShopUnlockedExtra(0));
+    EXPECT_FALSE(game().isShopUnlockedExtra(ramenShop.number));
 
     setGold(120);
     play("wait 0.25; tap shop_01_product_b.png; wait 0.25; tap 640 230; tap 640 230; wait 0.3");
@@ -233,7 +235,7 @@ TEST_F(ShopPanelTest, InTheFirstLessonOnlyTheFirstCardAnswersUntilLevelFive) {
     Tutorial::get().step({.id = TutorialId::levelUp, .pages = {onThePanel, {}}}, hud());
     open();
     play("tap 340 80; tap btn_tab_off.png; tap 130 80; tap 130 80; tap 130 80");
-    EXPECT_EQ(game().getShopLv(1), 1);
+    EXPECT_EQ(game().getShopLv(fishMarket.number), 1);
     EXPECT_EQ(count("finger-object_under.png"), 1);
     EXPECT_EQ(Tutorial::get().page, 1);
     play("tap 130 80");
@@ -242,7 +244,7 @@ TEST_F(ShopPanelTest, InTheFirstLessonOnlyTheFirstCardAnswersUntilLevelFive) {
 
 TEST_F(ShopPanelTest, LeadsThroughItsPagesOfTheGoldTutorialAndOpensNothingThatCouldNotBeClosed) {
     launchWithFirstShop();
-    ShopManager::get().unlockProduct(0);
+    ShopManager::get().unlockProduct(ramenShop.number);
     setGold(50);
     TutorialScript script{.id = TutorialId::gold, .pages = std::vector<TutorialPage>(9)};
     script.pages[3] = {.dim = true, .until = {Cue::goodsTabOpened}};

@@ -51,8 +51,8 @@ TEST_F(StatusPageTest, EachRankShowsWhatItAsksFor) {
     }
     game().setLanguage(LanguagePage::english, false);
     openAt(17);
-    const TrillionNumber half = TrillionNumber(AREA_TARGET_MONEY[17]) * 0.5f;
-    EXPECT_EQ(count(format(LocalizedString("STATUS_PAGE_TEXT", {2}), moneyText(half))), 1);
+    const TrillionNumber target(std::string_view("3909150000000000000000000"));
+    EXPECT_EQ(count(format(LocalizedString("STATUS_PAGE_TEXT", {2}), moneyText(target))), 1);
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 

@@ -6,11 +6,13 @@
 #include "kit/Celebration.h"
 #include "map/MainLayer.h"
 #include "services/Game.h"
+#include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 #include "ui/townup/LimitGift.h"
 #include "ui/townup/TownUpDialog.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -99,7 +101,7 @@ TEST_F(TownUpTest, AShopLiftedJustBeforeThePageStandsAgain) {
     play("step; tap tile 27; wait 1.3");
     ASSERT_FALSE(hud().mainLayer->isHome());
     play("tap 568 20; wait 0.5");
-    EXPECT_EQ(game().getShopNum(0), 1);
+    EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
     EXPECT_TRUE(hud().mainLayer->isHome());
 }
 

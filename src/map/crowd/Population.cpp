@@ -13,7 +13,6 @@ namespace {
 // Each of the first two brings a share of people, the third one more for each shop.
 constexpr int crowdFacility = touristOffice.number, childrenFacility = elementarySchool.number,
               shoppersFacility = grandConcertHall.number;
-constexpr int childrenSet = 5, halloweenSets[] = {1, 16}, fireSoulSet = 22;
 constexpr int itemsPerHaunting = 5, ghostsPerHaunting = 3, soulsPerHaunting = 7;
 
 int shareOfTiles() { return Grid(GameManager::get().nowArea).tileCount() / 20; }
@@ -39,10 +38,11 @@ int peopleOfMaterial(Item item, int uncounted) {
     const GameManager& game = GameManager::get();
     if (const int cats = game.checkCatNeedAdd(item.type, item.number); cats > 0) return cats;
     const int set = game.getSetNumber(item.type, item.number);
-    if (set == childrenSet) return item.type == BuildType::ground ? 0 : 1;
+    if (set == ItemSet::playground) return item.type == BuildType::ground ? 0 : 1;
     const auto isFifth = [&](int count) { return game.isInHalloween() && (count + uncounted) % itemsPerHaunting == 0; };
-    if (isIn(set, halloweenSets)) return isFifth(game.counts.halloweenCount) ? ghostsPerHaunting : 0;
-    return set == fireSoulSet && isFifth(game.counts.halloween2021Count) ? soulsPerHaunting : 0;
+    if (set == ItemSet::halloween || set == ItemSet::halloweenCircus)
+        return isFifth(game.counts.halloweenCount) ? ghostsPerHaunting : 0;
+    return set == ItemSet::ghostNight && isFifth(game.counts.halloween2021Count) ? soulsPerHaunting : 0;
 }
 
 }  // namespace

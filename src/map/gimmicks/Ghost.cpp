@@ -4,13 +4,15 @@
 #include "foundation/Chance.h"
 #include "kit/Motions.h"
 #include "map/AreaMap.h"
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr int hauntedArea = 6, bookEntry = 166, percentOfRolls = 40;
+constexpr int hauntedArea = 6, percentOfRolls = 40;
 constexpr float secondsBetweenRolls = 40, longestCount = 60;
 constexpr double crossingSeconds = 10.2;
 
@@ -46,5 +48,5 @@ void Ghost::showObake(AreaMap& map) {
     ghost->run(sequence(numberedFrames("front_168_%02d.png", 1, 2, 0.3),
                         repeat(15, numberedFrames("front_168_%02d.png", 3, 4, 0.3)),
                         frames({"front_168_02.png", "front_168_01.png"}, 0.3), removeSelf()));
-    GameManager::get().addBook(Book::people, bookEntry);
+    GameManager::get().addBook(Book::people, pageOf(figures::flyingWhiteCloth));
 }

@@ -108,7 +108,8 @@ bool offersMaterials(const Build& build) {
 MaterialMenu materialMenuOf(const Build& build) {
     const Item item = build.getItem();
     if (build.isRiver()) return {MaterialMenu::riverMaterials};
-    if (const MenuRow* row = menuRowOf(item)) return {row->menu, row->menu == treeMenu ? item.number - 2 : -1};
+    if (const MenuRow* row = menuRowOf(item))
+        return {row->menu, row->menu == treeMenu ? item.number - roundLeafTree.number + 1 : -1};
     if (takesAnyMaterial(item)) return {MaterialMenu::allMaterials};
     if (isIn(item, DECO_ITEM)) return {isIn(item, SNOW_ITEM) ? ornamentAndSnowMenu : ornamentMenu};
     if (isIn(item, POSTER_ITEM)) return {isIn(item, CHARM_ITEM) ? posterAndCharmMenu : posterMenu};

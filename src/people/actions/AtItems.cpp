@@ -53,7 +53,7 @@ void People::spActionWithBuild() {
 }
 
 void People::setSnowmoun(Vec2 pos, bool fromLeft, int z) {
-    takeRole({false, happens(49) ? 8 : 24});
+    takeRole(happens(49) ? chalkDrawingGirl : barefootIslandBoy);
     setSpAction({.action = is(chalkDrawingGirl) ? 10 : 0,
                  .position = pos,
                  .side = fromLeft ? 8 : 4,

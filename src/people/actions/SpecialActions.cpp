@@ -49,7 +49,7 @@ void People::setSpAction(const ActionSpot& spot) {
 void People::spAction() {
     stopAll();
     ready = false;
-    if (kind > 64 && isIn(action(), SP_ACTION_WITH_WALK)) {
+    if (waitsForWalk(action())) {
         actionPending = ready = true;
         return;
     }

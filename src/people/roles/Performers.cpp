@@ -1,7 +1,9 @@
 // Those who come with the circus, the bell tower, the shrine and the like. Some walk off into the town afterwards.
 #include "people/roles/Script.h"
+#include "people/tables/Gondolas.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 using namespace figures;
@@ -29,11 +31,6 @@ constexpr Act valentines[] = {
     {policeBoxSergeant, "action_1_078_0%d.png", 9}, {freshLaundryMother, "action_8_009_0%d.png", 8},
     {strawHatGardener, "action_5_011_0%d.png", 9}, {flowerGardenPhotographer, "action_6_014_0%d.png", 8},
 };
-constexpr Vec2 gondolaPlaces[3][3] = {
-    {{110, 240}, {150, 510}, {440, 430}},
-    {{330, 630}, {370, 280}, {170, 190}},
-    {{420, 360}, {430, 540}, {230, 600}},
-};
 // clang-format on
 constexpr FigureKind athletes[] = {riverScoutBoy, riverScoutGirl, rainBootsGirl, freckledCandyBoy};
 
@@ -52,13 +49,13 @@ void leaveAfter(People& figure, double seconds, const Exit& exit) {
 // Up the steps, a prayer, and down again.
 Action worshipFrames(int kind, bool headsLeft) {
     const bool hasSides = kind != livelyGrandmother.kind;
-    const int number = hasSides ? kind - 1 : kind;
+    const std::string_view number = frameNumberOf({false, kind});
     const auto walk = [](const std::string& pattern) { return repeat(2, frames(frameNames(pattern, 1, 4), 0.2)); };
-    const std::string prayer = format("action_%d_%03d_%%02d.png", hasSides ? 1 : 5, number);
+    const std::string prayer = format("action_%d_%s_%%02d.png", hasSides ? 1 : 5, number);
     const std::string_view side = !hasSides ? "" : headsLeft ? "_r" : "_l";
-    return sequence(mirror(headsLeft), walk(format("back_%03d_0%%d.png", number)),
+    return sequence(mirror(headsLeft), walk(format("back_%s_0%%d.png", number)),
                     frames(frameNames(prayer, {1, 2, 1, 2, 3, 4, 3, 4, 2, 1}), 0.5), wait(1),
-                    mirror(headsLeft && !hasSides), walk(format("front_%03d_0%%d%s.png", number, side)));
+                    mirror(headsLeft && !hasSides), walk(format("front_%s_0%%d%s.png", number, side)));
 }
 
 }  // namespace

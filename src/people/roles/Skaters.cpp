@@ -4,6 +4,7 @@
 #include "people/roles/Script.h"
 
 #include "town/FigureNames.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 using namespace figures;
@@ -13,12 +14,14 @@ namespace {
 
 struct Skater {
     FigureKind kind;
-    int action, frameNumber;
+    int action;
+
+    std::string pattern() const { return format("action_%d_%s_%%02d.png", action, frameNumberOf({false, kind})); }
 };
 
-constexpr Skater figureSkater{balloonChasingBoy, 3, 6};
+constexpr Skater figureSkater{balloonChasingBoy, 3};
 constexpr Skater roundSkaters[] = {
-    {chalkDrawingGirl, 11, 8}, {skatingChristmasElf, 1, 83}, {iceHockeyBoy, 1, 84}, {whiteCoatTraveler, 5, 88}};
+    {chalkDrawingGirl, 11}, {skatingChristmasElf, 1}, {iceHockeyBoy, 1}, {whiteCoatTraveler, 5}};
 
 constexpr Vec2 starts[] = {{485, 345}, {550, 320}, {420, 370}};
 constexpr Vec2 innerRound[] = {{730, 250}, {880, 310}, {560, 470}, {430, 400}}, spinPlace{650, 360};
@@ -52,8 +55,7 @@ struct Moves {
 
 Moves movesOf(const Skater& who, bool mirrored) {
     const auto pair = [&](int first, int second) {
-        const std::string pattern = format("action_%d_%03d_%%02d.png", who.action, who.frameNumber);
-        FrameNames names = frameNames(pattern, {first, second});
+        FrameNames names = frameNames(who.pattern(), {first, second});
         if (who.kind == whiteCoatTraveler.kind && second == 6) names.back() = "action_5_088_016.png";
         return frames(names, 0.5);
     };
@@ -103,7 +105,7 @@ void setSkatingPeopole(People& skater, int pattern) {
     skater.body->mirrored = !rink.mirrored;
     skater.body->inLamplight = true;
     const int firstFrame = !rink.mirrored ? 1 : who.kind == chalkDrawingGirl.kind ? 3 : 5;
-    skater.show(format("action_%d_%03d_%02d.png", who.action, who.frameNumber, firstFrame));
+    skater.show(format(who.pattern(), firstFrame));
 
     const Moves moves = movesOf(who, rink.mirrored);
     if (number == 0) return skateFigures(skater, rink, moves);

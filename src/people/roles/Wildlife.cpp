@@ -2,6 +2,7 @@
 #include "people/roles/Script.h"
 
 #include "town/FigureNames.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 using namespace figures;
@@ -10,7 +11,6 @@ namespace roles {
 namespace {
 
 constexpr int firstBeetle = rhinocerosBeetle.kind, cicada = summerCicada.kind, firstDragonfly = redDragonfly.kind;
-constexpr int insectFrameShift = 8;  // from an insect's kind to the number in its frames
 
 constexpr float lowestBranch = 186;  // of the giant fir tree
 
@@ -54,8 +54,7 @@ void dragonflyPath(People& fly, int row, bool satFacingAway) {
     const Vec2 target = DRAGONFLY_POINT[row][fly.tile] + dragonflyShift, lift{0, 10};
     const Heading heading(fly.body->position, target);
     const auto flap = [&](bool away, double seconds) {
-        const std::string pattern =
-            format("animal_%s_0%d_%%d.png", away ? "back" : "front", fly.kind + insectFrameShift);
+        const std::string pattern = format("animal_%s_%s_%%d.png", away ? "back" : "front", frameNumberOf(fly));
         return repeat(uint32_t(seconds / 0.3), frames(frameNames(pattern, 1, 2), 0.15));
     };
     const double lingering = fraction();
@@ -87,7 +86,7 @@ void setCatWall(People& cat, Vec2 start, Vec2 end) {
 void setTreeBug(People& insect) {
     const int kind = firstBeetle + dice(4);
     const Vec2 place = feedingPlaces[kind - firstBeetle];
-    const std::string pattern = format("animal_front_0%d_%%02d.png", kind + insectFrameShift);
+    const std::string pattern = format("animal_front_%s_%%02d.png", frameNumberOf({true, kind}));
     const auto legs = [&](uint32_t times, const std::vector<int>& numbers) {
         return repeat(times, frames(frameNames(pattern, numbers), 0.15));
     };

@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "people/tables/Poses.h"
 #include "town/FigureNames.h"
+#include "town/tables/FigureTables.h"
 
 using namespace figures;
 
@@ -12,25 +13,6 @@ using engine::format;
 namespace {
 
 constexpr FigureRange laterAnimals = leapingRainFrog.to(newYearCalicoCat);  // those before are named like people
-
-// The number in a person's walking frames.
-std::string personNumber(int kind) {
-    struct Shift {
-        int first, last, by;
-    };
-    constexpr Shift shifts[] = {{71, 74, 3}, {80, 92, 1}, {93, 95, -22}, {96, 125, -2}, {126, 131, -1}};
-    if (kind == moonRabbitCouple.kind) return "60";
-    for (const auto& [first, last, by] : shifts) {
-        if (kind >= first && kind <= last) return format("%03d", kind + by);
-    }
-    return format("%03d", kind);
-}
-
-int animalNumber(Figure who) {
-    if (who.is({familyCalicoCat, floatingLittleGhost, floatingCandleImp, pumpkinPatchMoth, santaCapeGoose}))
-        return who.kind + 8;
-    return who.is(whiteFarmDuck.to(blueGardenJay)) ? who.kind - 12 : who.kind;
-}
 
 bool hasBack(const Appearance& who) {
     if (who.is({roofRunningSquirrel, roundLittleSparrow, whiteCabbageButterfly, firTreeOwl, wanderingFireSoul}) ||
@@ -86,11 +68,12 @@ std::string framePattern(const Appearance& who, int direction, bool front, bool 
     if (const std::string pattern = variantPattern(who, front, walking); !pattern.empty()) return pattern;
     if (who.is(wanderingFireSoul)) return format("mat_firesoul_0%%d%s.png", light);
     if (who.is(familyCalicoCat) && who.hasTicket) return format("%s_animal_052_ticket_0%%d.png", view);
-    if (who.is(laterAnimals)) return format("animal_%s_%03d_0%%d%s.png", view, animalNumber(who), light);
+    if (who.is({redDragonfly, blueDragonfly})) return format("animal_%s_%s_%%d.png", view, frameNumberOf(who));
+    if (who.is(laterAnimals)) return format("animal_%s_%s_0%%d%s.png", view, frameNumberOf(who), light);
     if (who.is(dumplingSuitAdvertiser)) return format("shop_03_ef_%s_0%%d.png", view);
     if (who.isAfloat() && who.night && walking) return "action_2_051_ef_0%d.png";
-    if (who.inRain && (front || walking)) return format("action_2_%s_%s_0%%d.png", view, personNumber(who.kind));
-    return format("%s_%s_0%%d%s%s.png", view, personNumber(who.kind), sideOf(who, direction), light);
+    if (who.inRain && (front || walking)) return format("action_2_%s_%s_0%%d.png", view, frameNumberOf(who));
+    return format("%s_%s_0%%d%s%s.png", view, frameNumberOf(who), sideOf(who, direction), light);
 }
 
 int walkFrameCount(const Appearance& who, bool front) {
@@ -155,11 +138,11 @@ FrameNames swimFrames(Figure who, int direction) {
     const auto pair = [](const std::string& pattern) { return frameNames(pattern, 1, 2); };
     if (who.is({rainBootsGirl, freckledCandyBoy})) return pair(format("action_11_%03d_0%%d.png", who.kind));
     if (who.is(tubBoatRower)) return pair(format("action_1_057_0%%d_%s.png", headsRight(direction) ? "l" : "r"));
-    if (who.is({riverScoutBoy, riverScoutGirl})) return pair(format("action_2_%03d_0%%d.png", who.kind - 2));
+    if (who.is({riverScoutBoy, riverScoutGirl})) return pair(format("action_2_%s_0%%d.png", frameNumberOf(who)));
     if (who.is(proudTownGoose)) return pair("action_3_017_0%d.png");
     if (who.is(leapingRainFrog)) return frameNames("action_1_023_0%d.png", 4, 5);
     if (who.is(spoutingLittleWhale)) return frameNames("animal_front_066_water_0%d.png", 1, 3);
-    if (who.is(whiteFarmDuck.to(redSeaOctopus))) return pair(format("animal_front_%03d_0%%d.png", animalNumber(who)));
+    if (who.is(whiteFarmDuck.to(redSeaOctopus))) return pair(format("animal_front_%s_0%%d.png", frameNumberOf(who)));
     if (who.is(whiteWinterSwan))
         return pair(format("animal_%s_101_0%%d.png", facesViewer(direction) ? "front" : "back"));
     return pair("animal_040_swim_0%d.png");
@@ -173,7 +156,7 @@ std::string actionPattern(SpecialAction id, int frameCount, std::string_view sid
         return format("action_animal%s_%03d_%%02d.png", suffix, id.kind);
     const std::string number = id.isAnimal || who.is(midnightClockVampire.to(chinatownBunCook))
                                    ? format("%03d", id.kind)
-                                   : personNumber(id.kind);
+                                   : std::string(frameNumberOf(who));
     if (frameCount == 1) return format("action%s_%s.png", suffix, number);
     return format("action%s_%s_%%02d%s.png", suffix, number, side);
 }

@@ -17,7 +17,14 @@ struct Setting : ItemCounts {
 
     explicit Setting(int area) : ItemCounts(GameManager::get().counts), area(area) {}
 
-    bool has(Item facility) const { return game.amenities[area].facilityPresent[facility.number]; }
+    template <class... Items>
+    bool has(Items... any) const {
+        return countStanding(game, {any...}) > 0;
+    }
+    bool hasButterflyFlowers() const {
+        return has(pinkFlowerPatch.to(roundFlowerBed), teaHedge, tulipCarpet.to(pinkMossCarpet),
+                   blueHydrangeaBush.to(purpleIrisClump), tallSunflowers.to(hibiscusBush));
+    }
     bool isOpen(int hiddenMission) const { return game.getHideMission(hiddenMission, false) != -1; }
     bool hasMascot() const {
         constexpr int shop = chineseRestaurant.number;
@@ -50,134 +57,137 @@ public:
 // clang-format off
 void addLocals(Pool& pool, const Setting& s) {
     const int firstOfArea = islandLutePlayer.kind + 3 * (s.area - 1);
-    pool.add(s.area <= 3,  {weekendHiker, sportyTrackRunner, balloonChasingBoy, chalkDrawingGirl, roundHamburgerFan,
-                            croquetteShoppingAunt});
-    pool.add(s.area > 3,   {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl, freckledCandyBoy,
-                            freshLaundryMother, strawHatGardener});
-    pool.add(true,         {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother, festivalDrumMaster});
-    pool.add(s.area <= 9,  {FigureRange(false, firstOfArea, firstOfArea + 2)});
-    pool.add(s.area == 11, {tubBoatRower, squidBoatFisherman, nohMaskActor});
-    pool.add(s.area == 12, {sweetPotatoSeller, dollFacePainter, candyAlleyBoy});
-    pool.add(s.area == 13, {mountainYodelHiker, wheeledSledBoy, buckwheatNoodleMaker});
+    pool.add(s.area <= 3,                {weekendHiker, sportyTrackRunner, balloonChasingBoy, chalkDrawingGirl,
+                                          roundHamburgerFan, croquetteShoppingAunt});
+    pool.add(s.area > 3,                 {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl, freckledCandyBoy,
+                                          freshLaundryMother, strawHatGardener});
+    pool.add(true,                       {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother,
+                                          festivalDrumMaster});
+    pool.add(s.area <= 9,                {FigureRange(false, firstOfArea, firstOfArea + 2)});
+    pool.add(s.area == 11,               {tubBoatRower, squidBoatFisherman, nohMaskActor});
+    pool.add(s.area == 12,               {sweetPotatoSeller, dollFacePainter, candyAlleyBoy});
+    pool.add(s.area == 13,               {mountainYodelHiker, wheeledSledBoy, buckwheatNoodleMaker});
     pool.add(s.area == 6 && s.isOpen(2), {teaHouseLady});
 }
 
 void addVisitors(Pool& pool, const Setting& s) {
-    pool.add(s.has(policeBox),                  {policeBoxSergeant, policeBicycleOfficer});
-    pool.add(s.has(grandConcertHall),                  {concertHallSoprano, wildHairedConductor});
-    pool.add(s.has(tofuCatHouse) && !s.set21Count, {townFather, townMother});
-    pool.add(s.set6Count >= 5,          {chinatownBunCook});
-    pool.add(s.object101Count,          {moonRabbitCouple});
-    pool.add(s.nature31Count,           {leekFieldFarmer});
-    pool.add(s.nature2035Count,         {beetleHuntingBoy});
-    pool.add(s.property2090Count,       {goldfishYukataGirl, stripedYukataBoy});
-    pool.add(s.property2105Count,       {mirrorBallDancer});
-    pool.add(s.property1033Count,       {picnicBasketMother, riceBallFather, watermelonSliceBoy, soapBubbleGirl,
-                                         nappingPicnicGrandfather});
-    pool.add(s.property2135Count,       {shrineSweepingMaiden});
-    pool.add(s.property2133Count,       {templeBellRinger, littleTempleNovice});
-    pool.add(s.property2175Count,       {riverScoutBoy, riverScoutGirl});
-    pool.add(s.nature2065Count,         {seashellListeningGirl});
-    pool.add(s.set14Count,              {sunburnedSurfer, sunbathingTourist, beachFather, beachMother});
-    pool.add(s.set21Count,              {marblePlayingBoy, hopscotchGirl, milkBottleUncle, retroTramConductor,
-                                         elevatorHostess, cupAndBallBoy, tofuHornSeller, tiredCompanyMan, modernBobLady,
-                                         hulaHoopGirl, retroFather, retroMother});
-    pool.add(s.specialTileCount && s.area <= 3, {catEarHiker, catEarTrackRunner, kittenBalloonBoy, kittenChalkGirl,
-                                                 catEarBurgerFan, catEarShoppingAunt});
-    pool.add(s.specialTileCount && s.area > 3,  {catEarOfficeWorker, catEarMusicStudent, kittenGirl, kittenCandyBoy,
-                                                 catEarLaundryMother, catEarGardener});
-    pool.add(s.specialTileCount,        {catEarShoppingAunt, catEarMailCarrier, catEarPhotographer, catEarGrandmother,
-                                         catEarDrumMaster, catSuitFather, catSuitMother, catCafeWaitress,
-                                         catCafeWaiter});
-    pool.add(s.hasMascot(),             {dumplingSuitAdvertiser});
+    pool.add(s.has(policeBox),                          {policeBoxSergeant, policeBicycleOfficer});
+    pool.add(s.has(grandConcertHall),                   {concertHallSoprano, wildHairedConductor});
+    pool.add(s.has(tofuCatHouse) && !s.set21Count,      {townFather, townMother});
+    pool.add(s.set6Count >= 5,                          {chinatownBunCook});
+    pool.add(s.has(rabbitGoddessStatue),                {moonRabbitCouple});
+    pool.add(s.has(leekField),                          {leekFieldFarmer});
+    pool.add(s.has(beetleSapTree),                      {beetleHuntingBoy});
+    pool.add(s.has(festivalDanceTower),                 {goldfishYukataGirl, stripedYukataBoy});
+    pool.add(s.has(mirrorBallStand),                    {mirrorBallDancer});
+    pool.add(s.has(redPicnicSheet, bluePicnicSheet),    {picnicBasketMother, riceBallFather, watermelonSliceBoy,
+                                                         soapBubbleGirl, nappingPicnicGrandfather});
+    pool.add(s.has(fortunePaperBooth),                  {shrineSweepingMaiden});
+    pool.add(s.has(templeBellTower),                    {templeBellRinger, littleTempleNovice});
+    pool.add(s.has(logCampfire),                        {riverScoutBoy, riverScoutGirl});
+    pool.add(s.has(beachMorningGlory.to(spiralSeashells)), {seashellListeningGirl});
+    pool.add(s.set14Count,                              {sunburnedSurfer, sunbathingTourist, beachFather, beachMother});
+    pool.add(s.set21Count,                              {marblePlayingBoy, hopscotchGirl, milkBottleUncle,
+                                                         retroTramConductor, elevatorHostess, cupAndBallBoy,
+                                                         tofuHornSeller, tiredCompanyMan, modernBobLady, hulaHoopGirl,
+                                                         retroFather, retroMother});
+    pool.add(s.specialTileCount && s.area <= 3,         {catEarHiker, catEarTrackRunner, kittenBalloonBoy,
+                                                         kittenChalkGirl, catEarBurgerFan, catEarShoppingAunt});
+    pool.add(s.specialTileCount && s.area > 3,          {catEarOfficeWorker, catEarMusicStudent, kittenGirl,
+                                                         kittenCandyBoy, catEarLaundryMother, catEarGardener});
+    pool.add(s.specialTileCount,                        {catEarShoppingAunt, catEarMailCarrier, catEarPhotographer,
+                                                         catEarGrandmother, catEarDrumMaster, catSuitFather,
+                                                         catSuitMother, catCafeWaitress, catCafeWaiter});
+    pool.add(s.hasMascot(),                             {dumplingSuitAdvertiser});
 }
 
 void addSeasonalPeople(Pool& pool, const Setting& s) {
-    pool.add(s.halloween && s.halloweenCount,    {littleBroomWitch, glowingBonesBoy, mummyKid, pumpkinHeadKid,
-                                                  blackCatGirl, bedSheetGhost});
-    pool.add(s.halloween && s.property2113Count, {midnightClockVampire});
-    pool.add(s.property2186Count,                {ringJugglingClown, ribbonAcrobatGirl, torchJugglingStar, unicycleStar,
-                                                  ballWalkingGirl});
-    pool.add(s.property2192Count,                {crystalBallReader});
-    pool.add(s.property2198Count,                {pumpkinLanternSeller});
-    pool.add(s.object2086Count,                  {topHatRabbit});
-    pool.add(s.set16Count,                       {magicianFather, assistantMother});
-    pool.add(s.halloween2021Count,               {mossyWallGhost, umbrellaGhost, longNeckLady, paperLanternGhost,
-                                                  oneEyedTofuBoy, twoMouthedLady, dancingSkeleton, wolfSuitFather,
-                                                  puppetShowMother});
-    pool.add(s.halloween2021Count && s.riverCount >= 6,   {riverImp});
-    pool.add(s.halloween2021Count && s.property2241Count, {washroomGirlGhost});
+    pool.add(s.halloween && s.halloweenCount,           {littleBroomWitch, glowingBonesBoy, mummyKid, pumpkinHeadKid,
+                                                         blackCatGirl, bedSheetGhost});
+    pool.add(s.halloween && s.has(midnightClockTower),  {midnightClockVampire});
+    pool.add(s.halloween && s.has(circusTheater),       {ringJugglingClown, ribbonAcrobatGirl, torchJugglingStar,
+                                                         unicycleStar, ballWalkingGirl});
+    pool.add(s.halloween && s.has(fortuneTellerStand),  {crystalBallReader});
+    pool.add(s.halloween && s.has(pumpkinArch),         {pumpkinLanternSeller});
+    pool.add(s.halloween && s.has(magicTopHat),         {topHatRabbit});
+    pool.add(s.set16Count,                              {magicianFather, assistantMother});
+    pool.add(s.halloween2021Count,                      {mossyWallGhost, umbrellaGhost, longNeckLady, paperLanternGhost,
+                                                         oneEyedTofuBoy, twoMouthedLady, dancingSkeleton,
+                                                         wolfSuitFather, puppetShowMother});
+    pool.add(s.halloween2021Count && s.riverCount >= 6, {riverImp});
+    pool.add(s.halloween2021Count && s.has(oldOutdoorToilet), {washroomGirlGhost});
 
-    pool.add(s.christmas && s.christmasCount,    {longScarfStudent, reindeerSuitHelper, townSquareSanta,
-                                                  skatingChristmasElf, iceHockeyBoy, giftWrappingLady, carolSingingLady,
-                                                  logHouseWoodcutter, whiteCoatTraveler, furHatGrandfather,
-                                                  snowShovelUncle});
-    pool.add(s.christmas && s.object2104Count,   {woodenToyCarver});
-    pool.add(s.christmas && s.object2099Count,   {strawGoatWeaver});
-    pool.add(s.christmas && s.property2218Count, {cocoaMugCamper, campfireGuitarBoy, blanketWrappedKid});
-    pool.add(s.christmas && s.set23Count,        {santaFather, santaMother});
+    pool.add(s.christmas && s.christmasCount,           {longScarfStudent, reindeerSuitHelper, townSquareSanta,
+                                                         skatingChristmasElf, iceHockeyBoy, giftWrappingLady,
+                                                         carolSingingLady, logHouseWoodcutter, whiteCoatTraveler,
+                                                         furHatGrandfather, snowShovelUncle});
+    pool.add(s.christmas && s.has(woodenChristmasTree), {woodenToyCarver});
+    pool.add(s.christmas && s.has(strawGoat),           {strawGoatWeaver});
+    pool.add(s.christmas && s.has(christmasCampTent.to(christmasCampfire)), {cocoaMugCamper, campfireGuitarBoy,
+                                                                             blanketWrappedKid});
+    pool.add(s.christmas && s.set23Count,               {santaFather, santaMother});
 
-    pool.add(s.newYear && s.set3Count,           {newYearKimonoGirl, crestedCoatGentleman, lionDancePerformer,
-                                                  townSquareSanta, skatingChristmasElf, iceHockeyBoy, giftWrappingLady,
-                                                  carolSingingLady, logHouseWoodcutter, whiteCoatTraveler,
-                                                  furHatGrandfather, snowShovelUncle, newYearFather, newYearMother,
-                                                  bambooStiltsBoy, paperKiteGranddad});
-    pool.add(s.newYear && s.set3Count && s.object2022Count, {riceCakeGuest});
-    pool.add(s.newYear && s.property2134Count,   {blueKimonoWorshipper, plumKimonoWorshipper, greenKimonoWorshipper});
+    pool.add(s.newYear && s.set3Count,          {newYearKimonoGirl, crestedCoatGentleman, lionDancePerformer,
+                                                 townSquareSanta, skatingChristmasElf, iceHockeyBoy, giftWrappingLady,
+                                                 carolSingingLady, logHouseWoodcutter, whiteCoatTraveler,
+                                                 furHatGrandfather, snowShovelUncle, newYearFather, newYearMother,
+                                                 bambooStiltsBoy, paperKiteGranddad});
+    pool.add(s.newYear && s.set3Count && s.has(newYearRiceCake), {riceCakeGuest});
+    pool.add(s.newYear && s.has(newYearShrine), {blueKimonoWorshipper, plumKimonoWorshipper, greenKimonoWorshipper});
 }
 
 void addCats(Pool& pool, const Setting& s) {
-    pool.add(true,                 {brownTabbyCat});
-    pool.add(s.nature1009Count,    {silverVineBlackCat, sleepyWhiteCat});
-    pool.add(s.nature1011Count,    {tuxedoFishingCat});
-    pool.add(s.ground1010Count,    {creamPawKitten});
-    pool.add(s.object1006Count,    {towerClimbingCat});
-    pool.add(s.object1007Count,    {clayPipeGrayCat});
-    pool.add(s.shop1023Count,      {bandagedOrangeCat});
-    pool.add(s.shop1024Count,      {spottedRibbonCat});
-    pool.add(s.shop1022Count,      {cafeWaiterCat});
-    pool.add(s.set14Count,         {beachCalicoCat});
-    pool.add(s.nature2070Count,    {batWingCat, pumpkinHatCat, ghostSheetCat});
-    pool.add(s.property2188Count,  {magicianCat, ruffCollarCat});
-    pool.add(s.property2189Count,  {candyStripeCat, chocolateCat});
-    pool.add(s.property2187Count,  {carouselCat, starSpangledCat});
-    pool.add(s.object2088Count,    {circusCalicoCat, lionManeCat});
-    pool.add(s.set21Count,         {retroCalicoCat});
-    pool.add(s.halloween2021Count, {twoTailedCalicoCat});
+    pool.add(true,                                     {brownTabbyCat});
+    pool.add(s.has(silverVineTree),                    {silverVineBlackCat, sleepyWhiteCat});
+    pool.add(s.has(catPond),                           {tuxedoFishingCat});
+    pool.add(s.has(catPawTile),                        {creamPawKitten});
+    pool.add(s.has(tallCatTower),                      {towerClimbingCat});
+    pool.add(s.has(stackedPipes),                      {clayPipeGrayCat});
+    pool.add(s.has(catClinic),                         {bandagedOrangeCat});
+    pool.add(s.has(catGoodsShop),                      {spottedRibbonCat});
+    pool.add(s.area == 1 && s.has(catCafe),            {cafeWaiterCat});
+    pool.add(s.set14Count,                             {beachCalicoCat});
+    pool.add(s.halloween && s.has(pumpkinGhostTree),   {batWingCat, pumpkinHatCat, ghostSheetCat});
+    pool.add(s.halloween && s.has(halloweenGoodsShop), {magicianCat, ruffCollarCat});
+    pool.add(s.halloween && s.has(halloweenCandyShop), {candyStripeCat, chocolateCat});
+    pool.add(s.halloween && s.has(halloweenCarousel),  {carouselCat, starSpangledCat});
+    pool.add(s.halloween && s.has(circusNeonSign),     {circusCalicoCat, lionManeCat});
+    pool.add(s.set21Count,                             {retroCalicoCat});
+    pool.add(s.halloween2021Count,                     {twoTailedCalicoCat});
 }
 
 void addOtherAnimals(Pool& pool, const Setting& s) {
-    pool.add(true,                                {proudTownGoose, telephonePoleCrow, roofRunningSquirrel,
-                                                   roundLittleSparrow, whiteCabbageButterfly});
-    pool.add(s.area == 2 && s.isOpen(0),          {leapingRainFrog});
-    pool.add(s.area == 6 && s.isOpen(1),          {slowSnail});
-    pool.add(s.object101Count,                    {whiteMoonRabbit, brownMoonRabbit});
-    pool.add(s.property1045Count && s.riverCount, {riverOtter});
-    pool.add(s.riverCount >= 3,                   {whiteFarmDuck, greenHeadedDrake, brownMallardHen, blueKingfisher});
-    pool.add(s.natureGroupCount,                  {yellowSwallowtail});
-    pool.add(s.set7Count >= 5,                    {blueGardenJay, blueGardenJay});
-    pool.add(s.nature2054Count >= 10,             {floatingSeaOtter, harborDolphin, greenSeaTurtle, spoutingLittleWhale,
-                                                   spottedSealPup, gentleMantaRay, swimmingPenguin, redSeaOctopus});
-    pool.add(s.has(tofuCatHouse) && !s.set21Count,           {familyCalicoCat});
+    pool.add(true,                                 {proudTownGoose, telephonePoleCrow, roofRunningSquirrel,
+                                                    roundLittleSparrow, whiteCabbageButterfly});
+    pool.add(s.area == 2 && s.isOpen(0),           {leapingRainFrog});
+    pool.add(s.area == 6 && s.isOpen(1),           {slowSnail});
+    pool.add(s.has(rabbitGoddessStatue),           {whiteMoonRabbit, brownMoonRabbit});
+    pool.add(s.has(otterRiverDen) && s.riverCount, {riverOtter});
+    pool.add(s.riverCount >= 3,                    {whiteFarmDuck, greenHeadedDrake, brownMallardHen, blueKingfisher});
+    pool.add(s.hasButterflyFlowers(),              {yellowSwallowtail});
+    pool.add(s.set7Count >= 5,                     {blueGardenJay, blueGardenJay});
+    pool.add(s.seaCount >= 10,                      {floatingSeaOtter, harborDolphin, greenSeaTurtle,
+                                                    spoutingLittleWhale, spottedSealPup, gentleMantaRay,
+                                                    swimmingPenguin, redSeaOctopus});
+    pool.add(s.has(tofuCatHouse) && !s.set21Count, {familyCalicoCat});
 
-    pool.add(s.halloween && s.halloweenCount,     {pumpkinPiglet});
-    pool.add(s.halloween && s.nature2006Count,    {hauntedTreeBat});
-    pool.add(s.halloween && s.nature2006Total,    {floatingCandleImp});
-    pool.add(s.halloween && s.object2001Count,    {pumpkinPatchMoth});
+    pool.add(s.halloween && s.halloweenCount,         {pumpkinPiglet});
+    pool.add(s.halloween && s.has(hauntedTree),       {hauntedTreeBat, floatingCandleImp});
+    pool.add(s.halloween && s.has(jackOLanternStack), {pumpkinPatchMoth});
 
-    pool.add(s.christmas && s.christmasCount,     {littleReindeerCalf});
-    pool.add(s.christmas && s.object2015Count,    {snowHutPenguin});
-    pool.add(s.christmas && s.object2063Count,    {santaCapeGoose});
-    pool.add(s.christmas && s.nature2084Count,    {whiteSnowHare, brownForestDormouse, whiteSnowGrouse});
-    pool.add(s.christmas && s.set23Count,         {bigForestBear, hoppingSnowBunny, shaggySheep, littleGrayDonkey,
-                                                   christmasCalicoCat, redWinterFox, raccoonDog, oldBadger,
-                                                   pricklyHedgehog, stripedChipmunk, stripedBoarPiglet,
-                                                   dottedWinterFawn, whiteErmine, busyBeaver, snowWolfCub,
-                                                   tunnelingPineMarten, babyMuskOx});
-    pool.add(s.christmas && s.set23Count && s.property2245Count, {chestnutHorse, dappledGrayPony});
-    pool.add(s.christmas && s.set23Count && s.riverCount >= 3,   {whiteWinterSwan});
+    pool.add(s.christmas && s.christmasCount,         {littleReindeerCalf});
+    pool.add(s.christmas && s.has(littleSnowHut),     {snowHutPenguin});
+    pool.add(s.christmas && s.has(giantSantaBalloon), {santaCapeGoose});
+    pool.add(s.christmas && s.has(giantFirTree),      {whiteSnowHare, brownForestDormouse, whiteSnowGrouse});
+    pool.add(s.christmas && s.set23Count,             {bigForestBear, hoppingSnowBunny, shaggySheep, littleGrayDonkey,
+                                                       christmasCalicoCat, redWinterFox, raccoonDog, oldBadger,
+                                                       pricklyHedgehog, stripedChipmunk, stripedBoarPiglet,
+                                                       dottedWinterFawn, whiteErmine, busyBeaver, snowWolfCub,
+                                                       tunnelingPineMarten, babyMuskOx});
+    pool.add(s.christmas && s.set23Count && s.has(christmasHorseStable), {chestnutHorse, dappledGrayPony});
+    pool.add(s.christmas && s.set23Count && s.riverCount >= 3, {whiteWinterSwan});
 
-    pool.add(s.newYear && s.set3Count,            {newYearCalicoCat});
+    pool.add(s.newYear && s.set3Count, {newYearCalicoCat});
 }
 
 // By area - 1.

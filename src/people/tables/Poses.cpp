@@ -136,4 +136,9 @@ int frameCountOf(SpecialAction id) {
     return row == SP_ACTION_CONDITION.end() ? 0 : row->frames;
 }
 
+bool waitsForWalk(SpecialAction id) {
+    return isIn(id, SP_ACTION_WITH_WALK) &&
+           id.is({sweetPotatoSeller.to(catCafeWaiter), circusCalicoCat, twoTailedCalicoCat});
+}
+
 bool isAtItem(SpecialAction id) { return isIn(id, SP_ACTION_WITH_BUILD) || isIn(id, SP_ACTION_WITH_SEAT); }

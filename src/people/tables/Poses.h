@@ -26,5 +26,6 @@ Pose poseOf(const People& figure);
 FrameNames framesOf(const Pose& pose, std::string_view side);
 bool hasSides(SpecialAction action);  // its frames come as "_l" and as "_r"
 
-int frameCountOf(SpecialAction action);  // 0 for an unknown one; below 0 it has no frames of the usual kind
-bool isAtItem(SpecialAction action);     // the figure goes there, poses, and comes back
+int frameCountOf(SpecialAction action);   // 0 for an unknown one; below 0 it has no frames of the usual kind
+bool waitsForWalk(SpecialAction action);  // it is played on the next walk, not on the spot
+bool isAtItem(SpecialAction action);      // the figure goes there, poses, and comes back

@@ -9,7 +9,7 @@ namespace {
 
 using namespace items;
 
-// Where a guest of shop 1004 sits. A negative x counts from the right edge.
+// Where a guest of the charcoal grill bar sits. A negative x counts from the right edge.
 struct Seat {
     Vec2 unturned, turned;
     Flip flip;

@@ -33,9 +33,9 @@ constexpr StableAnimal stableAnimals[] = {
 constexpr Vec2 stalls[] = {{225, 200}, {160, 160}};
 
 void addReader(Sprite& library, const Look& look, Vec2 seat, Flip flip) {
-    const int kind = drawLocal();
-    const Vec2 shift = seatShiftOf(kind);
-    addSitter(library, look, kind, standing(seat.x + (look.mirrors(flip) ? -shift.x : shift.x), seat.y + shift.y),
+    const Figure reader = drawLocal();
+    const Vec2 shift = seatShiftOf(reader);
+    addSitter(library, look, reader, standing(seat.x + (look.mirrors(flip) ? -shift.x : shift.x), seat.y + shift.y),
               flip);
 }
 

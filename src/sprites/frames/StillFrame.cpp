@@ -72,9 +72,13 @@ std::string areaShopPattern(const Look& look) {
     const int slot = ShopManager::getArrayShopOrder(look.item.number, look.area);
     if (slot < 0) return "";
     const int picture = SP_SHOP_ORDER[slot - firstAreaSlot];
-    if (picture == 29 && look.design == 3 && !look.night) return "shop_11_29_lv3_{f}_01.png";
+    const auto isOneOf = [&](std::initializer_list<std::pair<int, Item>> shops) {
+        return isIn(std::pair(look.area, look.item), shops);
+    };
+    if (isOneOf({{11, secondAreaShop}}) && look.design == 3 && !look.night) return "shop_11_29_lv3_{f}_01.png";
     const bool hasOtherLettersAtNight = look.area == 12;
-    const bool swapped = isIn(picture, std::array{19, 31, 32}) != (look.night && hasOtherLettersAtNight);
+    const bool hasOtherLetters = isOneOf({{7, firstAreaShop}, {12, secondAreaShop}, {13, firstAreaShop}});
+    const bool swapped = hasOtherLetters != (look.night && hasOtherLettersAtNight);
     return format("shop_%02d_%02d_%s_lv{d}{n}.png", look.area, picture, swapped ? "{F}" : "{f}");
 }
 
@@ -111,7 +115,7 @@ std::string listedName(Item item) {
     const auto entry = [](std::string_view list, int index) {
         return std::string(LocaleManager::get().find(list, {index}).text().value_or(""));
     };
-    if (type == BuildType::nature) return entry("NATURE_PNG", number < 27 ? number : number - 3);
+    if (type == BuildType::nature) return entry("NATURE_PNG", number < purpleIrisClump.number ? number : number - 3);
     if (type == BuildType::property) return entry("PROPERTY_PNG", number);
     return type == BuildType::object ? entry("OBJECT_PNG", number) : "";
 }

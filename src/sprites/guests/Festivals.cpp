@@ -3,12 +3,16 @@
 #include "engine/core/Format.h"
 #include "sprites/guests/Guests.h"
 #include "sprites/guests/Townsfolk.h"
+#include "town/FigureNames.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
+using namespace figures;
 using enum Flip;
 
 namespace {
 
+constexpr Figure dancers[] = {festivalDrumMaster, goldfishYukataGirl};
 constexpr Vec2 danceRing[] = {{180, 310}, {400, 300}, {460, 250}, {385, 215}, {220, 215}, {140, 260}};
 constexpr int ringSize = std::size(danceRing);
 constexpr double danceStep = 3.5, danceRound = ringSize * danceStep, behindTower = 2 * danceStep;
@@ -53,7 +57,7 @@ void addNohPerformer(Sprite& stage, const Look& look) {
 
 void addRingDancers(Sprite& stage, const Look& look) {
     for (int start = 0; start < ringSize; ++start) {
-        const std::string frames = format("action_1_0%d_0{i}.png", oneOf(std::array{16, 75}));
+        const std::string frames = format("action_1_%s_0{i}.png", frameNumberOf(oneOf(dancers)));
         const Place at = standing(danceRing[start].x, danceRing[start].y);
         Sprite* dancer = addPart(stage, look, shining(figure(frames, at, {upTo(7), 0.5}, never, 6)));
         if (!dancer) continue;

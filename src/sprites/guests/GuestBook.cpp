@@ -1,18 +1,20 @@
 #include "sprites/guests/GuestBook.h"
 
+#include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
+using namespace figures;
 
 namespace {
 
 constexpr struct {
     std::string_view frames;
-    int book, entry;
+    Figure who;
 } guests[] = {
-    {"action_078_", Book::people, 75},        {"action_079_", Book::people, 76},
-    {"action_080_", Book::people, 77},        {"animal_front_041_", Book::animals, 24},
-    {"animal_front_042_", Book::animals, 25}, {"animal_51_0", Book::animals, 26},
+    {"action_078_", stageGuitarHero},      {"action_079_", stageKeyboardGirl},   {"action_080_", stageRapStar},
+    {"animal_front_041_", hydrangeaSnail}, {"animal_front_042_", greenTreeFrog}, {"animal_51_0", fireflyFairy},
 };
 
 }  // namespace
@@ -20,7 +22,9 @@ constexpr struct {
 void enterGuests(const Sprite& item) {
     for (const Ref<Node>& part : item.children()) {
         const std::string picture = part->describe().picture;
-        for (const auto& guest : guests)
-            if (picture.starts_with(guest.frames)) GameManager::get().addBook(guest.book, guest.entry);
+        for (const auto& [frames, who] : guests) {
+            if (!picture.starts_with(frames)) continue;
+            GameManager::get().addBook(who.isAnimal ? Book::animals : Book::people, pageOf(who));
+        }
     }
 }

@@ -17,24 +17,23 @@ constexpr std::string_view couple = "action_2_142.png", usualDriver = "action_7_
                            rareDriver = "action_2_078_0{i}.png";
 
 void addBehindTable(Sprite& table, const Look& look, const Place& at, Flip flip) {
-    constexpr FigureKind kinds[] = {
+    constexpr Figure guests[] = {
         cheerfulOfficeWorker,  weekendHiker,        dreamyMusicStudent,       sportyTrackRunner, rainBootsGirl,
         freckledCandyBoy,      chalkDrawingGirl,    freshLaundryMother,       roundHamburgerFan, strawHatGardener,
         croquetteShoppingAunt, friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother, festivalDrumMaster};
-    if (happens(50)) addPart(table, look, figure(poseOf(oneOf(kinds)), at, {}, flip));
+    if (happens(50)) addPart(table, look, figure(poseOf(oneOf(guests)), at, {}, flip));
 }
 
 void addBeforeTable(Sprite& table, const Look& look, const Place& at, Flip flip) {
     if (happens(50)) addPart(table, look, figure(drawPoseFromBehind(), at, {}, flip));
 }
 
-Vec2 benchShiftOf(int kind) { return {kind == livelyGrandmother.kind ? 10.f : 0, 0}; }
+Vec2 benchShiftOf(Figure who) { return {who == livelyGrandmother ? 10.f : 0, 0}; }
 
-Vec2 campShiftOf(int kind) {
-    if (isIn(kind, std::array{freshLaundryMother.kind, roundHamburgerFan.kind, friendlyMailCarrier.kind}))
-        return {-15, 0};
-    if (isIn(kind, std::array{84, 121, 122, 123})) return {-10, kind == 123 ? 10.f : 0};
-    return benchShiftOf(kind);
+Vec2 campShiftOf(Figure who) {
+    if (who.is({freshLaundryMother, roundHamburgerFan, friendlyMailCarrier})) return {-15, 0};
+    if (who.is({iceHockeyBoy, cocoaMugCamper, campfireGuitarBoy})) return {-10, 0};
+    return who == blanketWrappedKid ? Vec2{-10, 10} : benchShiftOf(who);
 }
 
 std::string_view drawDriver(Item car) {
@@ -71,18 +70,20 @@ void addBeforeResinTable(Sprite& table, const Look& look) {
 void addRattanSitters(Sprite& chair, const Look& look) {
     for (const auto& [seat, z] : {std::pair{Vec2(130, 170), 5}, {Vec2(230, 220), 0}}) {
         if (!happens(20)) continue;
-        const int kind = drawLocal({loungingKind});
-        const bool lounges = kind == loungingKind;
-        const Vec2 shift = lounges ? Vec2(-10, -30) : benchShiftOf(kind);
-        addSitter(chair, look, kind, {{}, seat + shift}, lounges ? never : always, z);
+        const Figure who = drawLocal({mirrorBallDancer});
+        const bool lounges = who == mirrorBallDancer;
+        const Vec2 shift = lounges ? Vec2(-10, -30) : benchShiftOf(who);
+        addSitter(chair, look, who, {{}, seat + shift}, lounges ? never : always, z);
     }
 }
 
 void addCampSitters(Sprite& bench, const Look& look) {
     for (const auto& [seat, z] : {std::pair{Vec2(110, 180), 5}, {Vec2(190, 220), 0}}) {
         if (!happens(40)) continue;
-        const int kind = drawLocal({121, 122, 123, 83, 84});
-        addSitter(bench, look, kind, {{}, seat + campShiftOf(kind)}, kind == 83 || kind == 84 ? never : always, z);
+        const Figure who =
+            drawLocal({cocoaMugCamper, campfireGuitarBoy, blanketWrappedKid, skatingChristmasElf, iceHockeyBoy});
+        const Flip flip = who.is({skatingChristmasElf, iceHockeyBoy}) ? never : always;
+        addSitter(bench, look, who, {{}, seat + campShiftOf(who)}, flip, z);
     }
 }
 

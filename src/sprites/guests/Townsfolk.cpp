@@ -5,76 +5,77 @@
 #include "engine/core/Format.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
 using namespace figures;
 
 namespace {
 
-constexpr int dozingKind = flowerGardenPhotographer.kind, firstCamperKind = 121;
+constexpr FigureRange campers = cocoaMugCamper.to(blanketWrappedKid);
 
 struct Pose {
-    int kind;
+    Figure who;
     Vec2 shift;
     std::string_view frame = {};  // where it breaks the rule
 };
 
 constexpr Pose poses[] = {
-    {cheerfulOfficeWorker.kind, {}, "action_3_001.png"},
-    {rainBootsGirl.kind, {-5, -15}, "action_5_005.png"},
-    {freckledCandyBoy.kind, {-5, 0}, "action_3_007.png"},
-    {chalkDrawingGirl.kind, {-5, 10}},
-    {freshLaundryMother.kind, {0, -15}, "action_3_009.png"},
-    {roundHamburgerFan.kind, {0, -15}},
-    {strawHatGardener.kind, {0, -10}},
-    {croquetteShoppingAunt.kind, {0, -15}},
-    {friendlyMailCarrier.kind, {0, -15}},
-    {dozingKind, {-10, -5}, "action_3_014_01.png"},
-    {livelyGrandmother.kind, {-20, -10}, "action_2_015_03.png"},
-    {loungingKind, {}, "action_1_077_01.png"},
+    {cheerfulOfficeWorker, {}, "action_3_001.png"},
+    {rainBootsGirl, {-5, -15}, "action_5_005.png"},
+    {freckledCandyBoy, {-5, 0}, "action_3_007.png"},
+    {chalkDrawingGirl, {-5, 10}},
+    {freshLaundryMother, {0, -15}, "action_3_009.png"},
+    {roundHamburgerFan, {0, -15}},
+    {strawHatGardener, {0, -10}},
+    {croquetteShoppingAunt, {0, -15}},
+    {friendlyMailCarrier, {0, -15}},
+    {flowerGardenPhotographer, {-10, -5}, "action_3_014_01.png"},
+    {livelyGrandmother, {-20, -10}, "action_2_015_03.png"},
+    {mirrorBallDancer, {}, "action_1_077_01.png"},
 };
 
 constexpr std::string_view posesFromBehind[] = {"action_3_003.png", "action_3_016.png", "action_4_001.png",
                                                 "action_4_009.png", "action_6_005.png", "action_7_007.png"};
 
-Pose rowOfKind(int kind) {
-    const Pose* row = std::ranges::find(poses, kind, &Pose::kind);
-    return row == std::end(poses) ? Pose{kind} : *row;
+Pose rowOf(Figure who) {
+    const Pose* row = std::ranges::find(poses, who, &Pose::who);
+    return row == std::end(poses) ? Pose{who} : *row;
 }
 
-Action stirringOf(const Look& look, int kind) {
-    if (kind == dozingKind) return loopOf(look, "action_3_014_0{i}.png", {{2, 1}, 1, {3}});
-    return kind == loungingKind ? loopOf(look, "action_1_077_0{i}.png", {upTo(2), 0.5}) : Action();
+Action stirringOf(const Look& look, Figure who) {
+    if (who == flowerGardenPhotographer) return loopOf(look, "action_3_014_0{i}.png", {{2, 1}, 1, {3}});
+    return who == mirrorBallDancer ? loopOf(look, "action_1_077_0{i}.png", {upTo(2), 0.5}) : Action();
 }
 
 }  // namespace
 
-std::string poseOf(int kind) {
-    const std::string_view own = rowOfKind(kind).frame;
-    return own.empty() ? format("action_%d_%03d.png", kind < firstCamperKind ? 2 : 1, kind) : std::string(own);
+std::string poseOf(Figure who) {
+    const std::string_view own = rowOf(who).frame;
+    return own.empty() ? format("action_%d_%s.png", who.is(campers) ? 1 : 2, frameNumberOf(who)) : std::string(own);
 }
 
-int drawLocal(std::initializer_list<int> visitors) {
-    constexpr FigureKind ofLaterAreas[] = {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl,
-                                           freckledCandyBoy,     freshLaundryMother, strawHatGardener};
-    constexpr FigureKind ofFirstAreas[] = {weekendHiker, sportyTrackRunner, chalkDrawingGirl, roundHamburgerFan,
-                                           croquetteShoppingAunt};
-    constexpr FigureKind everywhere[] = {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother,
-                                         festivalDrumMaster};
+Figure drawLocal(std::initializer_list<Figure> visitors) {
+    constexpr Figure ofLaterAreas[] = {cheerfulOfficeWorker, dreamyMusicStudent, rainBootsGirl,
+                                       freckledCandyBoy,     freshLaundryMother, strawHatGardener};
+    constexpr Figure ofFirstAreas[] = {weekendHiker, sportyTrackRunner, chalkDrawingGirl, roundHamburgerFan,
+                                       croquetteShoppingAunt};
+    constexpr Figure everywhere[] = {friendlyMailCarrier, flowerGardenPhotographer, livelyGrandmother,
+                                     festivalDrumMaster};
     const bool later = GameManager::get().nowArea >= 4;
-    const std::span<const FigureKind> locals = later ? std::span<const FigureKind>(ofLaterAreas) : ofFirstAreas;
-    std::vector<int> kinds(locals.begin(), locals.end());
-    kinds.insert(kinds.end(), std::begin(everywhere), std::end(everywhere));
-    for (int visitor : visitors) kinds.push_back(visitor);
-    return oneOf(kinds);
+    const std::span<const Figure> locals = later ? std::span<const Figure>(ofLaterAreas) : ofFirstAreas;
+    std::vector<Figure> figures(locals.begin(), locals.end());
+    figures.insert(figures.end(), std::begin(everywhere), std::end(everywhere));
+    figures.insert(figures.end(), visitors);
+    return oneOf(figures);
 }
 
-Vec2 seatShiftOf(int kind) { return rowOfKind(kind).shift; }
+Vec2 seatShiftOf(Figure who) { return rowOf(who).shift; }
 
 std::string_view drawPoseFromBehind() { return oneOf(posesFromBehind); }
 
-void addSitter(Sprite& host, const Look& look, int kind, const Place& at, Flip flip, int z) {
-    addPart(host, look, figure(poseOf(kind), at, {}, flip, z), stirringOf(look, kind));
+void addSitter(Sprite& host, const Look& look, Figure who, const Place& at, Flip flip, int z) {
+    addPart(host, look, figure(poseOf(who), at, {}, flip, z), stirringOf(look, who));
 }
 
 bool isRareSlotFree(int slot) { return !GameManager::get().isOverLimit(slot); }

@@ -3,8 +3,11 @@
 #include "engine/core/Format.h"
 #include "sprites/animations/Scripts.h"
 #include "sprites/guests/Guests.h"
+#include "town/FigureNames.h"
+#include "town/tables/FigureTables.h"
 
 using namespace engine;
+using namespace figures;
 using enum Night;
 
 void addAnimalPair(Sprite& bush, const Look& look) {
@@ -21,12 +24,14 @@ void addMonkeys(Sprite& spring, const Look& look) {
 
 // A cat teases whoever comes by with a stalk.
 void addFoxtailGame(Sprite& grass, const Look& look) {
-    const int playmate = oneOf(std::array{18, 31, 32, 33, 35, 36, 37, 38});
+    const Figure playmate = oneOf(std::array{brownTabbyCat, silverVineBlackCat, sleepyWhiteCat, tuxedoFishingCat,
+                                             towerClimbingCat, clayPipeGrayCat, bandagedOrangeCat, spottedRibbonCat});
     const Reel play{look, "mat_setaria_cat_a_0{i}.png"};
     const Action entrance = sequence(hide(), waitBetween(2, 4), show());
     addPart(grass, look, cover(play.pattern, dark, 5),
             forever(sequence(entrance, repeat(2, play({1, 2, 1, 2, 1}, 0.4)), play({3, 3, 3, 1}, 0.4), wait(0.4))));
-    const std::string frame = format(playmate == 18 ? "front_0%d_01.png" : "animal_front_0%d_01.png", playmate);
+    const std::string frame =
+        format("%sfront_%s_01.png", playmate == brownTabbyCat ? "" : "animal_", frameNumberOf(playmate));
     addPart(grass, look, shining(figure(frame, standingInMiddle(85))),
             forever(sequence(entrance, wait(5.6), hide(), wait(0.4))));
 }

@@ -1,11 +1,13 @@
 // The night switch, and the night looks that the map asks for.
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/MissionIds.h"
 #include "missions/Sights.h"
 #include "sprites/night/NightLook.h"
 #include "sprites/night/NightOverlay.h"
 #include "sprites/scenery/Water.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 
 using namespace engine;
 
@@ -22,7 +24,6 @@ constexpr LitTile litTiles[] = {
     {21, "mat_tile_a11_l.png", "mat_tile_a11_l_EF.png"},
     {40, "mat_tile_40_l.png", "mat_tile_40_l_ef.png"},
 };
-constexpr int beachTile = 2037;
 
 }  // namespace
 
@@ -30,7 +31,7 @@ void GameManager::setNight() {
     nightMode = !nightMode;
     DataManager::get().saveData(saveKey::night, nightMode);
     if (!nightMode) return;
-    missionAdd(86, -1, 1);
+    missionAdd(MissionId::night, -1, 1);
     checkSights(*this);
 }
 
@@ -39,7 +40,8 @@ void GameManager::nightBuild(Sprite* sprite, int type, int num, bool turn, const
 }
 
 void GameManager::nightTile(Sprite* sprite, int kind) {
-    if (kind == beachTile) sprite->setFrame(nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
+    if (kind == items::wetBeachSand.number)
+        sprite->setFrame(nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
     for (const LitTile& tile : litTiles) {
         if (tile.kind != kind) continue;
         sprite->clear();

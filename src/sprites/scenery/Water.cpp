@@ -137,8 +137,12 @@ void fitRice(Sprite& sprite, const Build& target) {
 
 }  // namespace
 
-// Nature 6 to 12 are the shapes 1 to 7, nature 24 and 25 the last two.
-int riverIndexOf(const Build& river) { return river.getNum() - (river.getNum() <= 12 ? 5 : 16); }
+// The mouth and the curve came later, and are the last two shapes.
+int riverIndexOf(const Build& river) {
+    constexpr int older = riverPool.number - straightRiver.number + 1;
+    const int number = river.getNum();
+    return number <= riverPool.number ? number - straightRiver.number + 1 : number - riverMouth.number + older + 1;
+}
 
 void fitToWater(Sprite& sprite, Build& target) {
     const Item item = target.getItem();

@@ -3,6 +3,11 @@
 #include <array>
 #include <string_view>
 
+struct GridSize {
+    int width;
+    int height;
+};
+
 struct DisabledRun {
     int area;
     int row;
@@ -10,8 +15,8 @@ struct DisabledRun {
     int lastColumn;  // included
 };
 
-// Side of the grid in tiles, by area - 1. Areas 1, 5, 11 and 13 are not square.
-extern const std::array<int, 13> ONE_LINE;
+// The grid in tiles, by area - 1: how many are in one line, and how many lines there are.
+extern const std::array<GridSize, 13> ONE_LINE;
 
 // The rank at which an area opens, by area - 1. Rank 10 is the pearl island.
 extern const std::array<int, 13> AREA_ORDER;

@@ -7,6 +7,8 @@ namespace {
 
 struct ItemLine {
     Item item;
+    int area;  // of an area's own shop, or 0
+    int width, height;
     int sheetRow;  // -1 for items on sheets of their own
     int sheet;
     int menuType;
@@ -63,6 +65,16 @@ constexpr auto changedTypes() {
     return rows;
 }
 
+constexpr auto largeItems() {
+    constexpr auto isLarge = [](const ItemLine& line) { return line.width * line.height > 1; };
+    std::array<LargeItem, std::ranges::count_if(itemLines, isLarge)> rows{};
+    auto next = rows.begin();
+    for (const ItemLine& line : itemLines) {
+        if (isLarge(line)) *next++ = {line.item, line.area, {line.height, line.width}};
+    }
+    return rows;
+}
+
 }  // namespace
 
 constexpr std::array<SheetRow, 277> PLIST_DATA = sheetRows();
@@ -71,3 +83,4 @@ constexpr std::array<CategoryRow, 189> NATURE_CATEGORY = categoryRows<BuildType:
 constexpr std::array<CategoryRow, 403> PROPERTY_CATEGORY = categoryRows<BuildType::property>();
 constexpr std::array<CategoryRow, 198> OBJECT_CATEGORY = categoryRows<BuildType::object>();
 constexpr std::array<ChangedType, 3> CHANGE_TYPE = changedTypes();
+constexpr std::array<LargeItem, 92> LARGE_ITEMS = largeItems();

@@ -26,6 +26,18 @@ struct ChangedType {
     Item item;
 };
 
+struct Footprint {
+    int height, width;  // unturned, in tiles
+
+    constexpr int size() const { return height * width; }
+};
+
+struct LargeItem {
+    Item item;
+    int area;  // of an area's own shop, or 0
+    Footprint footprint;
+};
+
 // One row for each sprite sheet of building items. Of several rows that hold an item the last one counts.
 extern const std::array<SheetRow, 277> PLIST_DATA;
 
@@ -37,3 +49,6 @@ extern const std::array<CategoryRow, 198> OBJECT_CATEGORY;
 
 // Items that are listed on the tab of another type.
 extern const std::array<ChangedType, 3> CHANGE_TYPE;
+
+// All that cover more than one tile.
+extern const std::array<LargeItem, 92> LARGE_ITEMS;

@@ -5,12 +5,13 @@
 using namespace items;
 
 // clang-format off
-constexpr std::array<int, 10> LOCK_COMBINE = std::to_array<int>({
-    30, 31, 32, 33, 35, 36, 37, 38, 39, 40,
+constexpr std::array<ShopId, 10> LOCK_COMBINE = std::to_array<ShopId>({
+    reptileHouse, tropicalBar, barbecueGarden, gardenTeaHouse, mendingShop, massageSalon, oldTavernRow, stationeryShop,
+    electronicsStore, ghostStoryTavern,
 });
 
-constexpr std::array<int, 1> PEARL_FACILITY_DATA = std::to_array<int>({
-    10,
+constexpr std::array<Item, 1> PEARL_FACILITY_DATA = std::to_array<Item>({
+    pearlMuseum,
 });
 
 constexpr std::array<Recipe, 41> PEARL_SHOP_NEED = std::to_array<Recipe>({

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "town/Item.h"
+#include "town/ShopIds.h"
 #include "town/tables/ShortList.h"
 
 struct Ingredient {
@@ -21,13 +21,13 @@ struct MaterialRecipe {
     Recipe recipe;
 };
 
-// Island shops, counted from 1000, whose recipe has to be unlocked first.
-extern const std::array<int, 10> LOCK_COMBINE;
+// Island shops whose recipe has to be unlocked first.
+extern const std::array<ShopId, 10> LOCK_COMBINE;
 
 // Facilities that are made by combining.
-extern const std::array<int, 1> PEARL_FACILITY_DATA;
+extern const std::array<Item, 1> PEARL_FACILITY_DATA;
 
-// Row i is the recipe of shop 1000 + i.
+// The recipes of the island's shops, in the order of their ids.
 extern const std::array<Recipe, 41> PEARL_SHOP_NEED;
 
 // The recipes of PEARL_FACILITY_DATA.

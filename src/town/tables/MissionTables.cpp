@@ -1,5 +1,37 @@
 #include "town/tables/MissionTables.h"
 
+#include "town/FigureNames.h"
+#include "town/ItemNames.h"
+
+using namespace figures;
+using namespace items;
+
+namespace {
+
+// The speakers of the town missions, as in TOWN_MISSION_ICON.
+using Speakers = std::array<ShortList<Figure, 29>, 14>;
+
+constexpr Figure goldenIbisKeeper{false, 0};  // she brings the gift of her area, and never walks
+
+// The icons of the first people are numbered like these, the others as they came.
+constexpr int iconOf(Figure who) {
+    constexpr int firstLateIcon = 50;
+    constexpr Figure late[] = {proudTownGoose, goldenIbisKeeper,   tubBoatRower,    sweetPotatoSeller,  dollFacePainter,
+                               candyAlleyBoy,  concertHallSoprano, leekFieldFarmer, mountainYodelHiker, wheeledSledBoy};
+    const auto place = std::ranges::find(late, who);
+    return place == std::end(late) ? who.kind : firstLateIcon + int(place - late);
+}
+
+constexpr std::array<TownMissionRow, 14> iconsOf(const Speakers& speakers) {
+    std::array<TownMissionRow, 14> icons;
+    for (size_t row = 0; row < icons.size(); ++row) {
+        for (Figure who : speakers[row]) icons[row].push_back(iconOf(who));
+    }
+    return icons;
+}
+
+}  // namespace
+
 // clang-format off
 using enum DailyReward;
 
@@ -47,22 +79,43 @@ constexpr std::array<DailyReward, 17> SEASON_MISSION_REWARD = std::to_array<Dail
     gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold, gold,
 });
 
-constexpr std::array<TownMissionRow, 14> TOWN_MISSION_ICON = std::to_array<TownMissionRow>({
-    {7, 7, 15, 5, 14, 11, 16, 1, 15, 4, 13, 14, 2, 9, 11, 13, 15, 50, 3, 13, 1, 3, 13, 14, 14, 13, 9, 1, 3},
-    {24, 25, 10, 23, 12, 12, 12, 7},
-    {26, 28, 28, 16, 8, 2, 8},
-    {30, 30, 31, 10, 29, 2, 10, 31},
-    {11, 16, 9, 34, 33, 33, 32, 9, 3, 5, 11},
-    {35, 11, 11, 3, 9, 37, 36, 11, 3, 36, 35},
-    {39, 40, 40, 7, 38, 9, 13},
-    {42, 1, 2, 43, 43, 41, 9, 1},
-    {44, 44, 9, 45, 15, 14, 46, 1},
-    {49, 15, 1, 47, 47, 48, 7, 13, 1, 3, 47, 48},
+constexpr std::array<TownMissionRow, 14> TOWN_MISSION_ICON = iconsOf({{
+    {freckledCandyBoy, freckledCandyBoy, livelyGrandmother, rainBootsGirl, flowerGardenPhotographer, strawHatGardener,
+     festivalDrumMaster, cheerfulOfficeWorker, livelyGrandmother, sportyTrackRunner, friendlyMailCarrier,
+     flowerGardenPhotographer, weekendHiker, freshLaundryMother, strawHatGardener, friendlyMailCarrier,
+     livelyGrandmother, proudTownGoose, dreamyMusicStudent, friendlyMailCarrier, cheerfulOfficeWorker,
+     dreamyMusicStudent, friendlyMailCarrier, flowerGardenPhotographer, flowerGardenPhotographer, friendlyMailCarrier,
+     freshLaundryMother, cheerfulOfficeWorker, dreamyMusicStudent},
+    {barefootIslandBoy, hibiscusDressGirl, roundHamburgerFan, islandLutePlayer, croquetteShoppingAunt,
+     croquetteShoppingAunt, croquetteShoppingAunt, freckledCandyBoy},
+    {oldDairyFarmer, hayBaleFarmhand, hayBaleFarmhand, festivalDrumMaster, chalkDrawingGirl, weekendHiker,
+     chalkDrawingGirl},
+    {curiousPlantScientist, curiousPlantScientist, hotSpringHostess, roundHamburgerFan, birchWoodPainter, weekendHiker,
+     roundHamburgerFan, hotSpringHostess},
+    {strawHatGardener, festivalDrumMaster, freshLaundryMother, paperUmbrellaMaker, fishCratePorter, fishCratePorter,
+     quietCampingUncle, freshLaundryMother, dreamyMusicStudent, rainBootsGirl, strawHatGardener},
+    {teaLeafPicker, strawHatGardener, strawHatGardener, dreamyMusicStudent, freshLaundryMother, bambooGroveNinja,
+     eelDeliveryRunner, strawHatGardener, dreamyMusicStudent, eelDeliveryRunner, teaLeafPicker},
+    {bowlingClubGrandfather, silentTempleMonk, silentTempleMonk, freckledCandyBoy, apprenticeDancer,
+     freshLaundryMother, friendlyMailCarrier},
+    {cheeseMarketGirl, cheerfulOfficeWorker, weekendHiker, tulipBasketSeller, tulipBasketSeller, harborAccordionPlayer,
+     freshLaundryMother, cheerfulOfficeWorker},
+    {steamRailwayFan, steamRailwayFan, freshLaundryMother, lanternFestivalDancer, livelyGrandmother,
+     flowerGardenPhotographer, teaShopGentleman, cheerfulOfficeWorker},
+    {tunaAuctionCaptain, livelyGrandmother, cheerfulOfficeWorker, leopardBlouseLady, leopardBlouseLady,
+     neonJacketSinger, freckledCandyBoy, friendlyMailCarrier, cheerfulOfficeWorker, dreamyMusicStudent,
+     leopardBlouseLady, neonJacketSinger},
     {},
-    {52, 16, 11, 13, 2, 52, 4, 51, 15, 51, 2, 14, 8, 8, 10, 13},
-    {53, 9, 1, 7, 14, 57, 54, 56, 11, 11, 55, 3, 16},
-    {58, 10, 8, 29, 50, 12, 59, 10, 12, 14, 4, 30, 30, 13},
-});
+    {tubBoatRower, festivalDrumMaster, strawHatGardener, friendlyMailCarrier, weekendHiker, tubBoatRower,
+     sportyTrackRunner, goldenIbisKeeper, livelyGrandmother, goldenIbisKeeper, weekendHiker, flowerGardenPhotographer,
+     chalkDrawingGirl, chalkDrawingGirl, roundHamburgerFan, friendlyMailCarrier},
+    {sweetPotatoSeller, freshLaundryMother, cheerfulOfficeWorker, freckledCandyBoy, flowerGardenPhotographer,
+     leekFieldFarmer, dollFacePainter, concertHallSoprano, strawHatGardener, strawHatGardener, candyAlleyBoy,
+     dreamyMusicStudent, festivalDrumMaster},
+    {mountainYodelHiker, roundHamburgerFan, chalkDrawingGirl, birchWoodPainter, proudTownGoose, croquetteShoppingAunt,
+     wheeledSledBoy, roundHamburgerFan, croquetteShoppingAunt, flowerGardenPhotographer, sportyTrackRunner,
+     curiousPlantScientist, curiousPlantScientist, friendlyMailCarrier},
+}});
 
 constexpr std::array<TownMissionRow, 14> TOWN_MISSION_BONUS = std::to_array<TownMissionRow>({
     {5, 30, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 10, 5, 5, 5, 5, 10, 10, 10, 10, 10, 10, 10, 10, 10, 30},
@@ -82,27 +135,27 @@ constexpr std::array<TownMissionRow, 14> TOWN_MISSION_BONUS = std::to_array<Town
 });
 
 constexpr std::array<ShopMission, 22> SHOP_MISSION_DATA = std::to_array<ShopMission>({
-    {0, ShopMission::choice, {{150, 100}, {50, 70}, {30, 50}}},
-    {0, 100, {}},
-    {1, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
-    {1, 100, {}},
-    {2000, 100, {}},
-    {2000, 200, {}},
-    {2, ShopMission::choice, {{100, 70}, {50, 50}, {200, 100}}},
-    {3, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
-    {4, ShopMission::choice, {{200, 100}, {50, 50}, {100, 70}}},
-    {5, ShopMission::set, {}},
-    {5, ShopMission::choice, {{200, 100}, {50, 50}, {100, 70}}},
-    {6, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
-    {2001, ShopMission::choice, {{50, 50}, {100, 70}, {200, 100}}},
-    {2002, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
-    {2003, ShopMission::choice, {{100, 70}, {50, 50}, {200, 100}}},
-    {2004, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
-    {7, 60, {}},
-    {7, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
-    {8, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
-    {9, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
-    {9, 60, {}},
-    {2005, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
+    {ramenShop, ShopMission::choice, {{150, 100}, {50, 70}, {30, 50}}},
+    {ramenShop, 100, {}},
+    {fishMarket, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
+    {fishMarket, 100, {}},
+    {riceShop, 100, {}},
+    {riceShop, 200, {}},
+    {vegetableShop, ShopMission::choice, {{100, 70}, {50, 50}, {200, 100}}},
+    {butcherShop, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
+    {cornerDiner, ShopMission::choice, {{200, 100}, {50, 50}, {100, 70}}},
+    {chineseRestaurant, ShopMission::set, {}},
+    {chineseRestaurant, ShopMission::choice, {{200, 100}, {50, 50}, {100, 70}}},
+    {bakery, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
+    {flowerShop, ShopMission::choice, {{50, 50}, {100, 70}, {200, 100}}},
+    {hardwareStore, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
+    {cameraShop, ShopMission::choice, {{100, 70}, {50, 50}, {200, 100}}},
+    {curryHouse, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
+    {liquorStore, 60, {}},
+    {liquorStore, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
+    {iceCreamShop, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
+    {pennyCandyStore, ShopMission::choice, {{100, 70}, {200, 100}, {50, 50}}},
+    {pennyCandyStore, 60, {}},
+    {tofuShop, ShopMission::choice, {{200, 100}, {100, 70}, {50, 50}}},
 });
 // clang-format on

@@ -3,6 +3,7 @@
 #include <array>
 #include <string_view>
 
+#include "town/ShopIds.h"
 #include "town/tables/ShortList.h"
 
 struct HiddenMissionGoal {
@@ -30,7 +31,7 @@ struct ShopMission {
     static constexpr int choice = -1;  // pays the percent of the chosen extra product
     static constexpr int set = -2;     // pays by the items of a special set, in all areas
 
-    int shop;
+    ShopId shop;
     int kind;  // `choice`, `set`, or the income bonus in percent
     ShortList<ExtraProduct, 3> products;
 };

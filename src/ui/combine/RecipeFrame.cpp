@@ -77,7 +77,7 @@ void addTutorialFinger(Node& frame, const Node& ingredients, const Node& button)
 
 Item ListedRecipe::product() const {
     if (kind == RecipeKind::shop) return {BuildType::shop, PEARL_SHOP_DATA[index].shop};
-    if (kind == RecipeKind::facility) return {BuildType::facility, PEARL_FACILITY_DATA[index]};
+    if (kind == RecipeKind::facility) return PEARL_FACILITY_DATA[index];
     return PEARL_MATERIAL_DATA[index].item;
 }
 

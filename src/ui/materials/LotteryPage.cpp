@@ -16,7 +16,7 @@ namespace {
 
 constexpr Size cellSize{700, 490};
 constexpr int showZ = 10;
-constexpr int slotsInARow = 5, machineWithSwappedFirstPrizes = 9;
+constexpr int slotsInARow = 5, machineWithSwappedFirstPrizes = ItemSet::summerFestival;
 constexpr double setBonusPercent = 5;
 
 std::string iconOf(int machine, int item) { return format("speciial_icon_%02d_%02d.png", machine + 1, item + 1); }

@@ -14,7 +14,6 @@ using namespace engine;
 namespace {
 
 constexpr int tagZ = 5;
-constexpr int lastingSet = 21;
 constexpr Rect figureBox{12, 85, 176, 150}, giftBox{12, 55, 176, 220}, shopBox{12, 85, 176, 190};
 
 Ref<Sprite> makeCard(std::string_view name) {
@@ -28,7 +27,7 @@ Ref<Sprite> makeCard(std::string_view name) {
 
 void addSetTag(Node& card, int set) {
     const Node* tag = card.add(Sprite::frame(format("tag_%02d.png", set + 1)), {45, cardSize.h - 73}, tagZ);
-    if (set == lastingSet) return;
+    if (set == ItemSet::retroStreet) return;
     const std::string badge = format("%smissing_plist/limitedtime.png", GameManager::get().isEnglish() ? "en/" : "");
     card.add(Sprite::file(badge), {tag->bounds().right() + 10, tag->position.y}, tagZ)->anchor.x = 0;
 }

@@ -5,14 +5,20 @@
 #include "kit/Dialogs.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "ui/weather/Falling.h"
 #include "ui/weather/Fireworks.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
 using Town = const GameManager&;
+
+bool stands(Town town, ItemList any) { return countStanding(town, any) > 0; }
+bool hasSnow(Town town) { return stands(town, {whiteLightTree, giantSnowGlobe, christmasPyramid, snowCannon}); }
+bool hasRain(Town town) { return stands(town, {blueHydrangeaBush, pinkHydrangeaBush.to(rainbowHydrangeaBush)}); }
 
 // By Weather::Kind.
 constexpr struct {
@@ -20,8 +26,8 @@ constexpr struct {
     void (*start)(Node& layer);
     bool (*isOffered)(Town);
 } kinds[] = {
-    {"btn_snow", "snow_mode_%d", showSnow, [](Town town) { return town.counts.christmasPieceCount > 0; }},
-    {"btn_rain", "rain_mode_%d", showRain, [](Town town) { return town.counts.nature26Count > 0; }},
+    {"btn_snow", "snow_mode_%d", showSnow, hasSnow},
+    {"btn_rain", "rain_mode_%d", showRain, hasRain},
     {"btn_fireworks", "fireworks_3rd_mode_%d", showFireworks,
      [](Town town) { return town.isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
 };
@@ -64,7 +70,7 @@ void Weather::checkWeather(bool zoomedOut) {
         followOffer(kind);
     }
     layers[fireworks]->visible = zoomedOut;
-    keepFilled(*blossomLayer, game.counts.nature1012Count > 0 && !game.inRoom, showSakura);
+    keepFilled(*blossomLayer, stands(game, {weepingCherryTree, cherryBlossomTree}) && !game.inRoom, showSakura);
     keepFilled(*planktonLayer, game.fevers.pearlFever && game.nowArea == pearlIsland, showSwarm);
 }
 

@@ -55,7 +55,7 @@ void river(const Venue& v) {
 }
 
 void sea(const Venue& v) {
-    if (!isHaunted(v, GameManager::get().counts.nature2054Count)) return;
+    if (!isHaunted(v, GameManager::get().counts.seaCount)) return;
     const auto surface = [](People& ghost, bool big, Vec2 pos) {
         setSeaObake(ghost, big, pos);
         ghost.addToBook();
