@@ -52,6 +52,8 @@ void paintChannel(Floor& floor, const RiverPiece& piece) {
         bed(-2, color::water.lighter(.4));
         bed(-9, color::water);
         bed(-30, color::water.darker(.08));
+        if (!c.isNight()) return;
+        for (const double margin : {-18, -26, -34, -42}) c.lit([&] { bed(margin, color::ice.faded(.08)); });
     });
     for (int i = 0; i < 4; ++i) {
         if (!(piece.arms >> i & 1)) continue;
@@ -59,7 +61,7 @@ void paintChannel(Floor& floor, const RiverPiece& piece) {
         for (const int lane : {-1, 0, 1}) {
             const Point at = centre + across * (lane * 27) + out * (lane ? 66 : 30) +
                              Point{std::abs(out.x), std::abs(out.y)} * (floor.step * 14 - 21);
-            c.line({at - out * (8 + lane * 3), at + out * 8}).stroke(color::white.faded(.7), 3.5);
+            c.lit([&] { c.line({at - out * (8 + lane * 3), at + out * 8}).stroke(color::white.faded(.7), 3.5); });
         }
     }
     paintBoulders(floor, piece.boulders);
@@ -87,9 +89,10 @@ Shape course(Canvas& c, int arms) {
         if (arms >> i & 1) outwards.push_back((i < 2 ? Point{half, 0} : Point{0, half}) * (i % 2 ? 1 : -1));
     if (outwards.size() == 2) {
         const Point a = outwards[0], b = outwards[1];
+        constexpr double throughMiddle = -1 / 3.;
         return c.path(centre + a * 2)
             .lineTo(centre + a)
-            .curveTo(centre + a * .25, centre + b * .25, centre + b)
+            .curveTo(centre + a * throughMiddle, centre + b * throughMiddle, centre + b)
             .lineTo(centre + b * 2);
     }
     Shape shape = c.path(centre);
@@ -110,7 +113,9 @@ Pattern road(int arms, bool zebra) {
     };
 }
 
+// By night its water shimmers, until the player puts out its light: then the game darkens the picture.
 void paintRiver(Canvas& c, int number, bool turned, int step) {
+    if (c.isNight()) c.nightfall(color::dusk.lighter(.12));
     RiverPiece piece = riverPieces[number - 1];
     // This bend is its own mirror image; turned, it serves the fourth corner.
     if (piece.arms == (LowerLeft | LowerRight) && turned) piece.arms = UpperLeft | UpperRight;

@@ -75,7 +75,7 @@ void paddy(Thing& t) {
     });
 }
 
-void floatingPlants(Thing& t) {
+void floating(Thing& t) {
     const std::string_view kind = t.word("kind");
     const bool loose = kind == "leaves";
     if (loose) t.c.setOutline(1);
@@ -96,10 +96,6 @@ void floatingPlants(Thing& t) {
             t.c.leaf(at, at + polar(30, angle - pi / 2), 15).paint(t.color(1).lighter(.3 - std::abs(angle) * .2));
         if (t.has("pearl")) blossom(t.c, "berry", at - Point{0, 12}, 9, cream);
     });
-}
-
-void floating(Thing& t) {
-    inStream(t, [&] { floatingPlants(t); });
 }
 
 void stoneRim(Thing& t, const Points& shore, bool near) {

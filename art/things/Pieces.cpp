@@ -42,16 +42,6 @@ void wake(const Thing& t, Point centre, double radiusX, double radiusY) {
     });
 }
 
-void inStream(Thing& t, const Drawing& plants) {
-    enum { Bend = 3, Curve = 9 };
-    const int piece = t.numberFromEnd(1);
-    if (piece != Bend && piece != Curve) return plants();
-    // The curve is its own mirror image: turned, it leads the water round the tile's other corner.
-    const bool turnedRiver = t.is("l") == t.has("along");
-    const Point middle = piece == Bend ? Point{44, 0} : Point{0, turnedRiver ? -20 : 20};
-    t.c.at(middle, .8, plants);
-}
-
 void steam(const Thing& t, Point foot, double height, Color color) {
     t.c.above([&] {
         for (int i = 0; i < 4; ++i) {

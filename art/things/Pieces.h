@@ -26,8 +26,6 @@ void waterIn(const Thing& t, Shape shape, Point centre, double reach, Color colo
 void basin(const Thing& t, Spot foot, double radius, double height, Color wall, Color liquid = color::water);
 void jet(Thing& t, Point from, Point to, double rise, double width = 6, Color color = color::ice);
 void wake(const Thing& t, Point centre, double radiusX, double radiusY);
-// Draws plants where the water is in the river piece that their frame is for.
-void inStream(Thing& t, const Drawing& plants);
 void steam(const Thing& t, Point foot, double height, Color color = color::white);
 void flame(Thing& t, Point foot, double height, Color color = color::orange);
 

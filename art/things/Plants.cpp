@@ -184,18 +184,15 @@ void crop(Thing& t) {
 void rice(Thing& t) {
     const bool inRiver = t.is("river"), planted = t.is("paddyfield") || inRiver;
     const double height = t.number("tall"), lean = planted ? .09 * t.sway() : 0;
-    const auto plants = [&] {
-        grid(inRiver ? 3 : 4, inRiver ? 3 : 4, inRiver ? 32 : 56, [&](Spot spot, int) {
-            const Point at = t.at(spot + up(planted ? 0 : 6));
-            tuft(t.c, at, height, t.color(), 5, lean);
-            if (t.has("ears"))
-                t.c.rotated(at - Point{0, height}, 1.2 + lean * 3, [&] {
-                    blossom(t.c, "plume", at - Point{0, height}, 11, gold);
-                });
-        });
-    };
     if (!planted) furrows(t, 0);
-    inRiver ? inStream(t, plants) : plants();
+    grid(inRiver ? 3 : 4, inRiver ? 3 : 4, inRiver ? 32 : 56, [&](Spot spot, int) {
+        const Point at = t.at(spot + up(planted ? 0 : 6));
+        tuft(t.c, at, height, t.color(), 5, lean);
+        if (t.has("ears"))
+            t.c.rotated(at - Point{0, height}, 1.2 + lean * 3, [&] {
+                blossom(t.c, "plume", at - Point{0, height}, 11, gold);
+            });
+    });
 }
 
 void mushrooms(Thing& t) {

@@ -13,18 +13,23 @@ void vendingMachine(Thing& t) {
     t.box({}, 50, 86, 7, black);
     const Box body = t.box(up(7), 56, 92, 152, t.color());
     t.iso.onWall(body, Side::Left, [&](double w, double h) {
-        t.c.path({0, h * .7}).curveTo({w * .3, h * .3}, {w * .7, h * .8}, {w, h * .4}).stroke(white, 9);
+        t.c.rect(0, 0, w, h).clip([&] {
+            t.c.path({0, h * .7}).curveTo({w * .3, h * .3}, {w * .7, h * .8}, {w, h * .4}).stroke(white, 9);
+        });
     });
     t.iso.onWall(body, Side::Right, [&](double w, double) {
-        t.c.rect(8, 10, w - 16, 76, 4).paint(white);
-        for (int i = 0; i < 10; ++i) {
-            const Point at{19 + i % 5 * 13.5, 28 + i / 5 * 35};
-            t.c.rectAround(at, 9, 21, 3).column(rainbow[i * 3 % 7]);
-            t.c.rectAround(at + Point{0, 16}, 8, 3, 1).fill(teal);
-        }
+        t.shine([&] {
+            t.c.rect(8, 10, w - 16, 76, 4).paint(white);
+            for (int i = 0; i < 10; ++i) {
+                const Point at{19 + i % 5 * 13.5, 28 + i / 5 * 35};
+                t.c.rectAround(at, 9, 21, 3).column(rainbow[i * 3 % 7]);
+                t.c.rectAround(at + Point{0, 16}, 8, 3, 1).fill(teal);
+            }
+        });
         t.c.rect(12, 120, 52, 20, 4).paint(black);
         t.c.rect(66, 94, 15, 20, 3).paint(silver);
     });
+    t.glow(t.at({28, 0, 110}), 90, white, .4);
 }
 
 void postBox(Thing& t) {

@@ -81,14 +81,8 @@ void said(const Face& f) {
     write(f, f.words, f.whole().inset(4), 32, ink, 0);
 }
 
-void miaow(const Face& f) {
-    f.c.setOutline(0);
-    symbolIn(f, "cat_info.png", {36, 8, 130, f.h() - 16});
-    write(f, f.words, f.whole().cut(156, 4, 14, 4), 36);
-}
-
 // The cat is part of it: else it would be the father who mews.
-void miaowBubble(const Face& f) {
+void miaow(const Face& f) {
     bubble(f, f.body().cut(176, 8, 0, 8), {150, f.h() * .45});
     symbolIn(f, "cat_info.png", {-20, 4, 200, f.h() - 8});
     symbol(f, "paw", {f.w() - 62, f.h() / 2}, 56);
@@ -183,7 +177,6 @@ Looks letteringLooks() {
             {"seal", seal},
             {"said", said},
             {"miaow", miaow},
-            {"miaowBubble", miaowBubble},
             {"balloon", balloon},
             {"instruction", instruction},
             {"emptyList", emptyList},

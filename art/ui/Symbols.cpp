@@ -165,6 +165,13 @@ void shopUp(Canvas& c) {
     c.outlined([&] { c.at({29, 12}, .55, [&] { up(c); }); });
 }
 
+void bin(Canvas& c) {
+    c.arc({0, -34}, 13, 10, pi, 2 * pi).stroke(color::silver, 8);
+    c.polygon({{-31, -20}, {31, -20}, {25, 44}, {-25, 44}}).vertical(white, color::silver);
+    for (const int x : {-13, 0, 13}) c.line({{x, -6}, {x * .85, 32}}).stroke(color::slate, 6);
+    c.rect(-40, -34, 80, 14, 6).column(white);
+}
+
 void seeThrough(Canvas& c) {
     c.leaf({-48, 0}, {48, 0}, 62).fill(white);
     c.circle({}, 22).fill(color::navy);
@@ -200,8 +207,8 @@ constexpr std::pair<std::string_view, void (*)(Canvas&)> signs[] = {
     {"play", play}, {"next", next}, {"back", back}, {"up", up}, {"down", down}, {"rotate", rotate}, {"move", move},
     {"chevron", chevron}, {"chevronDown", chevronDown}, {"chevronLeft", chevronLeft}, {"bars", bars}, {"grid", grid},
     {"cards", cards}, {"star", star}, {"emptyStar", emptyStar}, {"lock", lock}, {"question", question},
-    {"exclamation", exclamation}, {"info", info}, {"shop", shop}, {"shopUp", shopUp}, {"seeThrough", seeThrough},
-    {"gear", gear}, {"wheel", wheel}, {"capsule", capsule}, {"garden", garden},
+    {"exclamation", exclamation}, {"info", info}, {"shop", shop}, {"shopUp", shopUp}, {"bin", bin},
+    {"seeThrough", seeThrough}, {"gear", gear}, {"wheel", wheel}, {"capsule", capsule}, {"garden", garden},
 };
 // clang-format on
 

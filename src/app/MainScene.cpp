@@ -5,10 +5,10 @@
 #include "app/SceneSheets.h"
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
-#include "engine/widget/Button.h"
 #include "map/MainLayer.h"
 #include "platform/CommonFunction.h"
 #include "platform/dialog/DeviceDialog.h"
+#include "town/GameManager.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -46,7 +46,7 @@ void MainScene::update(float dt) {
 }
 
 void MainScene::keyReleased(Key key) {
-    if (key != Key::back || pressWayOut(*this)) return;
+    if (key != Key::back || GameManager::get().currentTutorial != TutorialId::none) return;
     if (uiLayer->isHome()) return CommonFunction::get().backHome();
     if (!uiLayer->isCovered()) uiLayer->mainLayer->cancelAllMenu();
 }

@@ -4,6 +4,7 @@
 #include "catalogue/EntryPictures.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/Motions.h"
 #include "sprites/sheets/Sheets.h"
@@ -80,7 +81,7 @@ Sprite* pointAt(Node& parent, std::string_view picture, Vec2 at) {
 // A card like those of the list, but it does nothing.
 void addSampleCard(Node& page) {
     constexpr Item sample = meadowGround;
-    Sprite* card = page.add(Sprite::frame("common_list_frame.png"), {-140, -40}, 5);
+    Sprite* card = page.add(Sprite::frame(underSky("common_list_frame")), {-140, -40}, 5);
     addEntryName(*card, sample);
     addBuildPlist(sample.type, sample.number, false);
     addListPicture(*card, sample, -1);

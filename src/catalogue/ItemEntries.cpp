@@ -131,7 +131,7 @@ SmartButton* addThumbnailButton(Node& card, Item item, EntryListener& listener) 
 
 Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener& listener) {
     const bool isFacility = item.type == BuildType::facility;
-    const Ref<Sprite> card = Sprite::frame(isFacility ? "common_list_long_frame.png" : "common_list_frame.png");
+    const Ref<Sprite> card = Sprite::frame(underSky(isFacility ? "common_list_long_frame" : "common_list_frame"));
     addEntryName(*card, item);
     addSetTag(*card, item, {38, -72}, 1);
     if (!isFacility) addBookmarkButton(*card, item, listener, {-10, -72});
@@ -153,7 +153,7 @@ Ref<Sprite> makeListEntry(Item item, const EntrySetting& setting, EntryListener&
 }
 
 Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryListener& listener) {
-    const Ref<Sprite> card = Sprite::frame("frame_thumbnail.png");
+    const Ref<Sprite> card = Sprite::frame(underSky("frame_thumbnail"));
     const Vec2 middle = card->middle();
     addSetTag(*card, item, {85, -26}, 0.85f);
     addBookmarkButton(*card, item, listener, {0, -25});

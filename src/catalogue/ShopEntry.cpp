@@ -3,6 +3,7 @@
 #include "catalogue/Rows.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "missions/NewMarks.h"
 #include "town/GameLanguage.h"
 #include "town/GameManager.h"
@@ -47,7 +48,7 @@ Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
     if (isShopLocked(shop)) return makeHintEntry(shop);
 
     const Item item{BuildType::shop, shop};
-    const Ref<Sprite> card = Sprite::frame("common_list_frame.png");
+    const Ref<Sprite> card = Sprite::frame(underSky("common_list_frame"));
     addEntryName(*card, item);
     addShopPicture(*card, shop);
     if (isNewIcon(item.type, shop, false)) {

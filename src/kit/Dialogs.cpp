@@ -67,6 +67,7 @@ Ref<SmartButton> makeTapArea(Size size, std::function<void()> onClick) {
 
 SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
     SmartButton* button = screen.add(makeWayOut("btn_back.png", std::move(onClick)));
+    button->leavesScreen = true;
     button->position = button->middle() + Vec2{std::max(50.f, hudArea().x), 100};
     return button;
 }

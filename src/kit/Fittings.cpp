@@ -4,10 +4,15 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/MoneyRow.h"
+#include "town/GameManager.h"
 
 using namespace engine;
 
 Ref<Sprite> wordPicture(std::string_view frame) { return Sprite::frame(inLanguage(frame)); }
+
+std::string underSky(std::string_view card) {
+    return std::string(card) + (GameManager::get().nightMode ? "_ef.png" : ".png");
+}
 
 SmartText* addCaption(Node& parent, Vec2 at, Size box, std::string_view text, float size) {
     SmartText* label = parent.add(makeText(text, size), at, 1);

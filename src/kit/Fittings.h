@@ -18,6 +18,8 @@ T* addFromRight(engine::Node& parent, const engine::Ref<T>& node, engine::Vec2 a
 }
 
 engine::Ref<engine::Sprite> wordPicture(std::string_view frame);  // in the language in force
+// The frame of a card that shows things before a patch of sky. By night both are in their night look.
+std::string underSky(std::string_view card);
 // A text about that point, which shrinks to stay in the box.
 SmartText* addCaption(engine::Node& parent, engine::Vec2 at, engine::Size box, std::string_view text, float size);
 void addNewMark(engine::Node& parent, engine::Vec2 at);

@@ -48,19 +48,16 @@ Guide addGuide(Node& parent, std::string_view speaker, std::string_view words) {
     return guide;
 }
 
-// Only the Japanese words come without a balloon of their own.
+// Only in Japanese the cat has more than one thing to say.
 Sprite* showCat(const Guide& guide, std::string_view picture) {
     const bool japanese = getLanguageFile().empty();
-    const Vec2 beside{guide.speaker->bounds().right(), guide.speaker->position.y - 35};
     Sprite* cat = guide.frame->parent()->add(Sprite::frame(japanese ? picture : inLanguage("cat_voice.png")), wordsZ);
     cat->anchor = leftMiddle;
-    cat->position = beside;
+    cat->position = {guide.speaker->bounds().right(), guide.speaker->position.y - 35};
 
     guide.text->visible = false;
     guide.arrow->remove();
-    guide.frame->visible = japanese;
-    guide.frame->setScale((cat->size().w + 50) / guide.frame->size().w);
-    guide.frame->position = beside + Vec2{guide.frame->bounds().w / 2, 0};
+    guide.frame->visible = false;  // the picture has a bubble of its own
     AudioManager::get().playSfx("ANIMAL_SEF2");
     return cat;
 }

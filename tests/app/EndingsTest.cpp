@@ -225,8 +225,7 @@ TEST_F(Endings, ASpinOfTheWheelIsPaidOnceWheneverTheGameEnds) {
                       game().getMyTicket());
     };
     constexpr auto openWheel = "tap btn_mike_roulette.png; wait 0.5;", spin = "tap btn_stop_off.png; wait ";
-    constexpr auto watchVideo =
-        "tap btn_admovie_onemore_off.png; wait 0.5; tap missing_plist/btn_recive.png; wait 0.5;";
+    constexpr auto watchVideo = "tap btn_gift_onemore_off.png; wait 0.5; tap missing_plist/btn_recive.png; wait 0.5;";
     for (const std::string& before : {std::string(openWheel), std::string(openWheel) + spin + "13;" + watchVideo}) {
         std::string prize;
         for (const double seconds : {14., 0.02, 5., 12.}) {

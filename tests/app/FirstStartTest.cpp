@@ -203,8 +203,10 @@ TEST_F(FirstStartTest, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
     const std::string before = save();
     play("tap btn_data_road_off.png; step 5; tap btn_close.png; wait 0.5");
     EXPECT_EQ(count("data_bk_frame.png"), 1) << "a tap while it opens closes nothing";
-    play("tap btn_close.png; wait 0.3");
+    play("calls; back; wait 0.3");
     EXPECT_EQ(count("data_bk_frame.png"), 0);
+    play("back; step");
+    EXPECT_THAT(namesOf("calls"), Not(Contains("backHome"))) << "nobody is at home yet";
     EXPECT_EQ(count("select_language_jp.png"), 1);
     EXPECT_EQ(save(), before);
 }

@@ -4,10 +4,12 @@
 #include "engine/scene/Stage.h"
 #include "support/GameFixture.h"
 #include "support/engine/TestsFolder.h"
+#include "town/GameManager.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
 using testing::Contains;
+using testing::Not;
 
 namespace {
 
@@ -44,6 +46,18 @@ TEST_F(MainSceneTest, TheBackKeyLeavesForTheHomeScreen) {
     launchTown();
     play("calls; back; step");
     EXPECT_THAT(namesOf("calls"), Contains("backHome"));
+    play("tap btn_menu_open.png; wait 0.3; back; wait 0.3");
+    EXPECT_EQ(count("btn_menu_open.png"), 1) << "folded first";
+    EXPECT_THAT(namesOf("calls"), Not(Contains("backHome")));
+}
+
+TEST_F(MainSceneTest, TheBackKeyLeavesNoLesson) {
+    launchTown("", {TutorialId::luckyDraw});
+    play("tap btn_mike_roulette.png; wait 1; calls");
+    ASSERT_EQ(game().currentTutorial, TutorialId::luckyDraw);
+    play("back; wait 1");
+    EXPECT_THAT(namesOf("calls"), Not(Contains("backHome")));
+    EXPECT_EQ(game().currentTutorial, TutorialId::luckyDraw);
 }
 
 TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
@@ -61,17 +75,18 @@ TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
         {fan + "btn_menu_area.png; wait 1"},
         {fan + "btn_menu_shop_lvup.png; wait 1"},
         {fan + "btn_menu_share.png; wait 1"},
-        {fan + "btn_menu_myroom.png; wait 3; tap btn_databook.png; wait 0.7", 2},
+        {fan + "btn_menu_myroom.png; wait 3", 2},  // with a note over it
+        {fan + "btn_menu_myroom.png; wait 3; back; wait 1; tap btn_databook.png; wait 0.7", 2},
     };
     for (const auto& [way, steps] : places) {
-        launchTown();
+        launchTown("", {TutorialId::roomAtNight});
         play(way + "; calls");
         for (int step = 0; step < steps; ++step) {
             EXPECT_FALSE(hud().isHome()) << way;
             play("back; wait 3");
         }
         EXPECT_TRUE(hud().isHome()) << way;
-        EXPECT_THAT(namesOf("calls"), testing::Not(Contains("backHome"))) << way;
+        EXPECT_THAT(namesOf("calls"), Not(Contains("backHome"))) << way;
     }
 }
 

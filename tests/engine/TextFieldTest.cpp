@@ -30,6 +30,7 @@ TEST_F(TextFieldTest, TakesWholeCharactersUpToItsLength) {
     type("町づくり");
     press(Key::backspace);
     type("\xff");
+    type("🌸");  // no font has it
     press(Key::enter);
     EXPECT_EQ(heard, "a町づ");
 }

@@ -94,6 +94,18 @@ TEST_F(Desktop, SaysSoWhenNobodyHasFilledInAnAddress) {
     EXPECT_TRUE(showsDialog());
 }
 
+TEST_F(Desktop, AsksForConsentOnlyWhereAdsWouldUseIt) {
+    const auto ask = [&] { bridge.showUserConsentDialog("title", "message", "yes", "no"); };
+    ask();
+    EXPECT_FALSE(showsDialog());
+    EXPECT_THAT(answers.lines, ElementsAre("UserConsent=0"));
+
+    settings.set("ads.key", "key");
+    ask();
+    EXPECT_TRUE(showsDialog());
+    EXPECT_EQ(answers.lines.size(), 1u);
+}
+
 TEST_F(Desktop, TheCloudCopyOutlivesTheDataFolderAlsoOneThatLayInside) {
     const char* userData = std::getenv("XDG_DATA_HOME");
     const std::string before = userData ? userData : "";

@@ -53,10 +53,13 @@ TEST_F(DeviceDialogs, ConsentTakesAllTouchesUntilItIsAnsweredByTapOrScript) {
     services->consent.showUserConsentDialog();
     tapCaption(LocalizedString("TEXT_CONSENT_YES"));
     services->consent.showUserConsentDialog();
+    press(Key::back);
+    step();
+    services->consent.showUserConsentDialog();
     device.answer("UserConsent", "0");
     tap({5, 5});
     EXPECT_FALSE(open());
-    EXPECT_THAT(heard, testing::UnorderedElementsAre("no", "yes", "no", "scene touched"));
+    EXPECT_THAT(heard, testing::UnorderedElementsAre("no", "yes", "no", "no", "scene touched"));
     EXPECT_EQ(heard.front(), "no");
 }
 
@@ -90,6 +93,22 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     EXPECT_THAT(heard, ElementsAre("さくら"));
     EXPECT_FALSE(open());
     EXPECT_FALSE(stage().typing) << "the keys belong to the scene again";
+}
+
+TEST_F(DeviceDialogs, TheOldNameStandsThereAndGivesWayToANewOne) {
+    services->bridge.presentName = "Old Mill";
+    for (const char* typed : {"", "New Mill"}) {
+        askName();
+        type(typed);
+        press(Key::enter);
+        step();
+    }
+    askName();
+    press(Key::end);
+    type("s");
+    press(Key::enter);
+    step();
+    EXPECT_THAT(heard, ElementsAre("Old Mill", "New Mill", "Old Mills"));
 }
 
 TEST_F(DeviceDialogs, ANameIsAsLongAsFitsThePlate) {

@@ -108,8 +108,10 @@ TEST_P(Tour, Seasons) {
         hud().createinforDialog();
         see(format("season-banner-%d", event));
     }
+    play("set see_event_1_23 0");  // the last one has a second page
     tap("btn_close.png");
     see("season-banner-santa");
+    EXPECT_EQ(count(inLanguage("xmas20_ad_santa_banner.png")), 1);
     closeDialogs();
     game().addEventItem(60);
     hud().openEventMenu();

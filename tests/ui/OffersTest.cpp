@@ -185,10 +185,10 @@ TEST_F(OffersTest, GiftsOfScreensArePaidAlthoughAnOfferFallsDue) {
 
     play(
         "wait 0.3; tap btn_mike_roulette.png; wait 0.4; tap btn_stop_off.png; wait 12; tap "
-        "btn_admovie_onemore_off.png; wait 6");
+        "btn_gift_onemore_off.png; wait 6");
     takeGift();
     play("tap btn_stop_off.png; wait 12");
-    EXPECT_EQ(count("btn_admovie_onemore_off.png"), 0);
+    EXPECT_EQ(count("btn_gift_onemore_off.png"), 0);
     play("tap btn_close.png; wait 0.3; restart; wait 2");
     EXPECT_EQ(count("btn_mike_roulette.png"), 0);
     EXPECT_EQ(saved("mission_percent_50"), "2");  // a start does not take them back

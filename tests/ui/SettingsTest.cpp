@@ -127,6 +127,19 @@ TEST_F(SettingsTest, EachLinkLeadsToItsAddress) {
     EXPECT_THAT(lastCall("showTwitterWithSearch"), ElementsAre("#Vantreel"));
 }
 
+TEST_F(SettingsTest, ALinkWithoutAnAddressIsDimAndNoLessonPraisesIt) {
+    constexpr auto button = "btn_watch_everyone_towns.png", caption = "balloon_watchtown.png";
+    for (const bool known : {false, true}) {
+        launchTown("", {TutorialId::seeTheTown});
+        if (known) session->settings.set("social.search", "https://search.test/?q=");
+        openOverMap();
+        for (const char* picture : {button, caption})
+            EXPECT_EQ(visibleNodes(picture).at(0)->color == white, known) << picture;
+        tap(button);
+        EXPECT_EQ(game().currentTutorial == TutorialId::seeTheTown, known);
+    }
+}
+
 class AreaResetTest : public RoomFixture {
 protected:
     // With a building lifted, as it is when the button shows.

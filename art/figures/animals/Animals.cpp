@@ -77,11 +77,7 @@ void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot
     if (shot.beat.has("mound|hole|only the tail")) return drawSnowBurrow(c, shot);
     if (stance.posture == Peeking && shot.beat.has("ears|eyes")) {
         const double sink = shot.beat.has("eyes") ? 14 : 32;
-        const bool inSnow = shot.scene.has("fir tree") && shot.beat.has("ears");  // it waits at the tree's foot
-        if (inSnow) drawSnowBurrow(c, shot);
-        c.at({0, inSnow ? -12 : 0}, 1, [&] {
-            c.rect(-60, -100, 120, 100).clip([&] { c.at({0, sink}, 1, [&] { drawAnimal(c, animal, stance); }); });
-        });
+        c.rect(-60, -100, 120, 100).clip([&] { c.at({0, sink}, 1, [&] { drawAnimal(c, animal, stance); }); });
         return;
     }
     const double hop = shot.scene.has("jumps") && stance.posture != Curled ? (1 + shot.swing()) * 5 : 0;

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-constexpr int cellSide = 16;
+constexpr int cellSide = 8;
 constexpr uint64_t unknown = 0, empty = 1;
 
 int cellsIn(int pixels) { return (pixels + cellSide - 1) / cellSide; }

@@ -11,8 +11,8 @@ class Scene : public Node {
 public:
     virtual void leaving() {}
     virtual void arrived() {}
-    virtual void keyReleased(Key key) {}
-    virtual void wheelHeard() {}  // whichever node it goes to
+    virtual void keyReleased(Key key) {}  // the back key only where there is no way out to press
+    virtual void wheelHeard() {}          // whichever node it goes to
 };
 
 }  // namespace engine

@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "engine/net/Http.h"
 #include "engine/store/Store.h"
+#include "engine/widget/Button.h"
 
 namespace engine {
 
@@ -44,7 +45,8 @@ void Stage::handle(const Event& event) {
     if (event.kind == wheel) scene->wheelHeard();
     if (event.kind != key && event.kind != text && event.kind != composing) return touches.handle(event, *scene);
     if (const auto typist = typing) return typist(event);  // a copy: it may end the typing
-    if (event.kind == key) scene->keyReleased(event.key);
+    if (event.kind != key || (event.key == Key::back && pressWayOut(*scene))) return;
+    scene->keyReleased(event.key);
 }
 
 void Stage::stop() {

@@ -87,8 +87,9 @@ bool pressWayOut(Node& screen) {
     Button* way = nullptr;
     screen.visitFromFront([&](Node& node) {
         auto* button = dynamic_cast<Button*>(&node);
-        if (button && button->isWayOut && isReached(*button, screen)) way = button;
-        return way != nullptr;
+        if (!button || !button->isWayOut || (way && button->leavesScreen) || !isReached(*button, screen)) return false;
+        way = button;
+        return !way->leavesScreen;
     });
     if (way) way->notify(way->onClick, *way);
     return way;

@@ -20,7 +20,8 @@ public:
     static Ref<Button> files(std::string_view normal, std::string_view pressed = "", std::string_view disabled = "");
 
     std::function<void(Button& sender)> onClick;
-    bool isWayOut = false;  // of its window: the back key presses it
+    bool isWayOut = false;      // of its window: the back key presses it
+    bool leavesScreen = false;  // a way out of all: those of the windows that are open come first
 
     void setPictures(std::string_view normal, std::string_view pressed = "", std::string_view disabled = "",
                      PictureSource source = PictureSource::frame);

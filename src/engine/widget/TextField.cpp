@@ -4,20 +4,15 @@
 #include "engine/draw/Display.h"
 #include "engine/draw/DrawList.h"
 #include "engine/scene/Stage.h"
+#include "engine/text/Fonts.h"
+#include "engine/text/Typeface.h"
 
 namespace engine {
 
 namespace {
 
-constexpr float caretWidth = 2;
+constexpr float caretWidth = 3;
 constexpr double blinkSeconds = 0.5;
-constexpr uint8_t selectionOpacity = 70;
-
-std::u32string printable(std::string_view text) {
-    std::u32string letters = decodeUtf8(text).value_or(U"");
-    std::erase_if(letters, [](char32_t c) { return c < U' ' || c == 0x7f; });
-    return letters;
-}
 
 }  // namespace
 
@@ -35,6 +30,15 @@ TextField::TextField(Size size, std::string_view font, float fontSize)
 
 std::string TextField::text() const { return encodeUtf8(letters_); }
 
+// Without those that no font can show, such as emoji: they would stand there as boxes.
+std::u32string TextField::printable(std::string_view text) const {
+    Fonts& fonts = Fonts::get();
+    Typeface& face = fonts.face(label_->style().font);
+    std::u32string letters = decodeUtf8(text).value_or(U"");
+    std::erase_if(letters, [&](char32_t c) { return c < U' ' || c == 0x7f || !fonts.faceFor(c, face).has(c); });
+    return letters;
+}
+
 void TextField::setText(std::string_view text) {
     letters_.clear();
     full_ = false;
@@ -43,7 +47,7 @@ void TextField::setText(std::string_view text) {
 }
 
 void TextField::selectAll() {
-    selected_ = true;
+    selected_ = !letters_.empty();
     refresh();
 }
 
@@ -149,17 +153,15 @@ void TextField::refresh() {
 float TextField::before(size_t letter) const { return letter == 0 ? 0 : label_->cell(int(letter) - 1).right(); }
 
 void TextField::draw(DrawList& list, const Transform& world) const {
+    const float height = label_->style().fontSize * 1.2f, bottom = (size_.h - height) / 2;
+    const float start = label_->position.x, caret = start + before(caret_ + composing_.size());
     list.pushClip(world.bounds({{}, size_}));
+    if (focused() && selected_) list.solid({start, bottom, label_->size().w, height}, world, {selection, opacity});
     label_->ink = tint();
     label_->paint(list, world);
-    if (focused()) {
-        const float height = label_->style().fontSize * 1.1f, bottom = (size_.h - height) / 2;
-        const float start = label_->position.x, caret = start + before(caret_ + composing_.size());
-        if (!composing_.empty())
-            list.solid({start + before(caret_), bottom - 2, caret - start - before(caret_), 1}, world, tint());
-        if (selected_) list.solid({start, bottom, label_->size().w, height}, world, {color, selectionOpacity});
-        if (caretOn_ && !selected_) list.solid({caret, bottom, caretWidth, height}, world, tint());
-    }
+    if (focused() && !composing_.empty())
+        list.solid({start + before(caret_), bottom, caret - start - before(caret_), 1}, world, tint());
+    if (focused() && !selected_ && caretOn_) list.solid({caret, bottom, caretWidth, height}, world, tint());
     list.popClip();
 }
 

@@ -12,8 +12,9 @@ class TextField : public Widget {
 public:
     TextField(Size size, std::string_view font, float fontSize);
 
-    int maxLength = 0;   // in code points; 0: any
-    float maxWidth = 0;  // in points; 0: any
+    int maxLength = 0;                // in code points; 0: any
+    float maxWidth = 0;               // in points; 0: any
+    Color selection = hex("b8d4f0");  // behind the selected letters
     std::function<void()> onChange, onEnter, onBack;
 
     std::string text() const;
@@ -37,6 +38,7 @@ private:
     struct Typist;
 
     void handle(const Event& event);
+    std::u32string printable(std::string_view text) const;
     void pressed(Key key);
     void moveCaret(int to);
     void insert(std::u32string_view letters);

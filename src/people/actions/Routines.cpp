@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "foundation/Chance.h"
 #include "people/People.h"
+#include "people/tables/Poses.h"
 #include "town/FigureNames.h"
 
 using namespace engine;
@@ -43,6 +44,8 @@ void hangOnString(People& figure, FrameNames&) {
     figure.body->position = figure.actionTargetPos + Vec2{figure.actionTurned ? -50 : 50, -10};
     figure.body->mirrored = !figure.actionTurned;
     figure.resetEmoPos();
+    figure.setZ(figure.actionZ);  // before the string, also when it comes from behind the kite
+    figure.later(poseOf(figure).seconds, [&figure] { figure.setZ(figure.targetZ); });
 }
 
 void rise(People& figure, FrameNames&) {

@@ -102,6 +102,7 @@ float DeviceDialog::addField(Node& panel, float bottom) {
     field_ =
         panel.add(make<TextField>(Size{fieldBox.w - 2 * gap, fieldBox.h}, dialogLook::font(), fieldFontSize), place);
     field_->color = ink;
+    field_->selection = hex("ffd994");
     field_->maxLength = longestName;
     field_->maxWidth = widestName;
     field_->onChange = [this] { yes_->setEnabled(!typed().empty()); };

@@ -28,6 +28,7 @@ bool inBuildMode(const Look& look) { return !outsideBuildMode(look); }
 
 // clang-format off
 const AnimationRow propertyLights[] = {
+    {vendingMachine,         {"mat_vendingmachine_ef.png"}},
     {brickTownArch,          {"mat_arch_{f}_ef.png"}},
     {fiveStoryPagoda,        {"mat_fivepagoda_ef_{f}.png"}},
     {candyAlleyStall,        {"mat_candyalley_ef.png"}},
@@ -48,6 +49,7 @@ const AnimationRow propertyLights[] = {
     {milkFoodTruck,          {"mat_milk_kitchencar_{f}_ef.png"}},
     {tofuFoodTruck,          {"mat_tofu_car_{f}_ef.png"}},
     {peachPaperLantern,      {"mat_girlfes_lantern_ef.png"}},
+    {fishMarketSign,         {"mat_sign_fish_ef.png"}},
     {blackIronGazebo,        {"mat_gazebo_black_ef_{f}.png"}},
     {graveyardFence,         {"mat_fence_ef_{f}.png"}},
     {blackIronBench,         {"mat_black_bench_{f}_ef.png"}},

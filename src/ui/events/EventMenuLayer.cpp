@@ -54,7 +54,7 @@ void EventMenuLayer::setScrollview() {
 }
 
 Ref<Node> EventMenuLayer::createSmallFrame(const Present& present) {
-    const Ref<Sprite> card = Sprite::frame("frame_lvup_small.png");
+    const Ref<Sprite> card = Sprite::frame(underSky("frame_lvup_small"));
     const Size size = card->size();
     const std::string name = getBuildName(present.item.type, present.item.number);
     card->add(makeText(name, 22), {size.w / 2, size.h - 25}, 5)->fitInto({size.w - 30, 26});

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "ads/VideoDialogs.h"
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/Chance.h"
@@ -93,7 +94,8 @@ SmartButton* LuckyDraw::addOneMoreButton(Node& parent, int z) {
         playButtonSound();
         video_.play();
     };
-    return parent.add(makeOnOffButton(inLanguage("btn_admovie_onemore"), askForVideo), z);
+    const char* picture = bringsGifts() ? "btn_gift_onemore" : "btn_admovie_onemore";
+    return parent.add(makeOnOffButton(inLanguage(picture), askForVideo), z);
 }
 
 // The wait runs on the container, so nothing closes the wheel meanwhile.

@@ -72,6 +72,7 @@ Vec2 Fan::placeOf(FooterButton button) const {
 void Fan::menuAnimation() {
     open_ = !open_;
     menuToggle->setPictures(open_ ? "btn_menu_close.png" : "btn_menu_open.png");
+    menuToggle->isWayOut = menuToggle->leavesScreen = open_;
     menuToggle->stopAll();
     menuToggle->run(sequence(moveTo(0.1, home_ + Vec2{open_ ? 10 : -10, 0}), moveTo(0.1, home_)));
 

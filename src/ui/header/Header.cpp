@@ -161,7 +161,7 @@ void Header::setShown(bool shown) {
     constexpr auto open = "btn_hide_open.png", closed = "btn_hide_close.png";
     visible = shown;
     hideButton->setPictures(shown ? open : closed, shown ? closed : open);
-    hideButton->isWayOut = !shown;
+    hideButton->isWayOut = hideButton->leavesScreen = !shown;
 }
 
 void Header::showDisplayMode(bool on) {

@@ -78,7 +78,9 @@ void SeasonBoard::addFrame() {
     frame_ = add(Sprite::frame(localizedName(look_->frame)));
     frame_->setScale(look_->scale);
     frame_->position.y = Game::SCREEN_CENTER.y + frame_->size().h;
-    frame_->run(moveTo(0.3, {0, Game::SCREEN_SAFE_TOP - frame_->middle().y - Game::SCREEN_CENTER.y}));
+    const float mostRoom = Game::SCREEN_BASE_SIZE.h / 2;  // else it would stick to the edge of a tall screen
+    const float top = std::min(Game::SCREEN_SAFE_TOP - Game::SCREEN_CENTER.y, mostRoom);
+    frame_->run(moveTo(0.3, {0, top - frame_->middle().y}));
     if (login_.calendar == Calendar::spring)
         frame_->run(forever(numberedFrames(inLanguage("spring_bonus_0%d.png"), 1, 2, 0.3)));
 }

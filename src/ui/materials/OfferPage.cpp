@@ -88,7 +88,7 @@ void OfferPage::leaveCategory() {
 }
 
 Ref<Node> OfferPage::createSmallFrame(const MaterialOffer& offer) {
-    const Ref<Sprite> card = Sprite::frame("common_list_frame.png");
+    const Ref<Sprite> card = Sprite::frame(underSky("common_list_frame"));
     const Size size = card->size();
     card->add(makeText(offer.name, 22), {size.w / 2, size.h - 25}, 5)->fitInto({160, 30});
     addLockPlist(currentCategory_);  // again: a map that is built anew meanwhile drops what it does not use

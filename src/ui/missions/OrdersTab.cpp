@@ -1,6 +1,7 @@
 #include "engine/core/Format.h"
 #include "engine/widget/ScrollView.h"
 #include "foundation/LocaleManager.h"
+#include "kit/Fittings.h"
 #include "kit/Tutorial.h"
 #include "missions/ShopMissions.h"
 #include "town/Catalogue.h"
@@ -74,7 +75,7 @@ void TownMissionsMenu::createTownScrollview() {
     float x = 25;
     for (const int shop : shops) {
         leaseSheetsOf({BuildType::shop, shop});
-        Node* cell = addFromLeft(*row, Sprite::frame("frame_lvup_small.png"), {x, view.h / 2 - 15});
+        Node* cell = addFromLeft(*row, Sprite::frame(underSky("frame_lvup_small")), {x, view.h / 2 - 15});
         fillShopCell(*cell, shop, [this, shop] {
             if (beginOrderButton()) showTab(TownMenuTab::firstShop + shop);
         });

@@ -5,6 +5,7 @@
 #include "engine/sprite/Shapes.h"
 #include "kit/Celebration.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "missions/Collection.h"
 #include "sprites/Look.h"
 #include "town/Catalogue.h"
@@ -19,7 +20,7 @@ constexpr int tagZ = 5;
 constexpr Rect figureBox{12, 85, 176, 150}, giftBox{12, 55, 176, 220}, shopBox{12, 85, 176, 190};
 
 Ref<Sprite> makeCard(std::string_view name) {
-    const Ref<Sprite> card = Sprite::frame("frame_lvup_small.png");
+    const Ref<Sprite> card = Sprite::frame(underSky("frame_lvup_small"));
     SmartText* title = addTitle(*card, name);
     title->setFontSize(19);
     title->setLineHeight(20);  // a long name takes two lines

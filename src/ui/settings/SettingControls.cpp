@@ -94,10 +94,12 @@ SmartText* addHeading(Node& parent, std::string_view words, float size, Vec2 lef
     return heading;
 }
 
+void dim(Node& node) { node.color = hex("9a9a9a"); }
+
 Ref<SmartButton> makeLinkButton(Link link, std::function<void()> onClick) {
     if (!onClick) onClick = withButtonSound([link] { follow(link); });
     const Ref<SmartButton> button = makeButton("", std::move(onClick));
     showFace(*button, link);
-    if (leadsNowhere(link) && link != Link::cloudHelp) button->color = hex("9a9a9a");
+    if (leadsNowhere(link) && link != Link::cloudHelp) dim(*button);
     return button;
 }

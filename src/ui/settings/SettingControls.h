@@ -17,5 +17,7 @@ void addLanguageButtons(engine::Node& parent, engine::Vec2 topLeft, const std::f
 
 SmartText* addHeading(engine::Node& parent, std::string_view words, float size, engine::Vec2 left);
 
+void dim(engine::Node& node);  // as what leads nowhere
+
 // Dim if the link leads nowhere. Without a handler a click sounds, and follows it.
 engine::Ref<SmartButton> makeLinkButton(Link link, std::function<void()> onClick = {});

@@ -54,6 +54,6 @@ void SettingsWindow::addLinks(Node& frame) {
     frame.add(makeLinkButton(Link::officialPage, [] { follow(Link::officialPage); }), {pageX, buttonY});
 
     frame.add(makeLinkButton(Link::otherTowns, onOtherTowns_), {townsX, buttonY});
-    if (leadsNowhere(Link::otherTowns)) return;
-    bob(*frame.add(Sprite::frame(inLanguage("balloon_watchtown.png")), {townsX, headingY - 12}), {0, 10});
+    Sprite* balloon = frame.add(Sprite::frame(inLanguage("balloon_watchtown.png")), {townsX, headingY - 12});
+    leadsNowhere(Link::otherTowns) ? dim(*balloon) : bob(*balloon, {0, 10});
 }

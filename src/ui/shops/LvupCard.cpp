@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "kit/Dialogs.h"
+#include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/Motions.h"
 #include "kit/Tutorial.h"
@@ -19,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-constexpr auto cardPicture = "frame_lvup_small.png";
+constexpr auto cardPicture = "frame_lvup_small";
 constexpr NumberStrip levelStrip{"UI/num/num_lv.png", {20, 27}, '0'};
 constexpr NumberStrip upgradeStrip{"UI/num/num_upgrade.png", {18, 26}, '0'};
 constexpr int figureZ = 5, markZ = 10;
@@ -34,11 +35,11 @@ float percentOf(int level) {
 
 bool awaitsUpgrade(int shop) { return bringsNewDesign(getShopLv(shop) + 1); }
 
-float LvupCard::width() { return Pictures::get().frame(cardPicture)->size.w; }
+float LvupCard::width() { return Pictures::get().frame(underSky(cardPicture))->size.w; }
 
 bool LvupCard::init(int shop, std::function<void()> onPress) {
     shop_ = shop;
-    setFrame(cardPicture);
+    setFrame(underSky(cardPicture));
     addPicture();
     addFigures();
     if (getShopLv(shop) < maxShopLevel) {
