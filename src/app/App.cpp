@@ -5,6 +5,7 @@
 #include "engine/net/Http.h"
 #include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/WrongDate.h"
 
 using namespace engine;
@@ -22,7 +23,7 @@ App::Layer::Layer(const Setup& setup) : Engine(setup) {
     files.addSearchPath(files.writableFolder());  // for the owner's config/, which no build overwrites
 }
 
-App::App(const Engine::Setup& setup) : layer_(setup) { town_.gameManager.loadSheetsOfNewShopLooks(); }
+App::App(const Engine::Setup& setup) : layer_(setup) { loadSheetsOfNewShopLooks(); }
 
 // Nodes and open requests point at the managers, so they go first.
 App::~App() {
