@@ -11,7 +11,7 @@
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
 #include "town/ShopLevels.h"
-#include "town/ShopLists.h"
+#include "town/ShopOrder.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/CatalogueTables.h"
 #include "town/tables/PriceTables.h"

@@ -7,8 +7,8 @@
 #include "missions/NewMarks.h"
 #include "town/GameLanguage.h"
 #include "town/GameManager.h"
-#include "town/ShopLists.h"
 #include "town/ShopManager.h"
+#include "town/ShopOrder.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;

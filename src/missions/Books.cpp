@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "foundation/SavedList.h"
-#include "missions/Ghosts.h"
+#include "missions/GhostPages.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"

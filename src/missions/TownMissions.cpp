@@ -5,8 +5,8 @@
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/Tutorials.h"
-#include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"
+#include "town/tables/RankTables.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
-#include "town/PeopleLimits.h"
+#include "town/TakenPlaces.h"
 #include "town/tables/FigureTables.h"
 
 using namespace engine;

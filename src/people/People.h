@@ -170,7 +170,7 @@ private:
     void follow(const std::vector<Stride>& way);
     void changeZ(double seconds, int z);
     void arrive(double seconds, double leastPause = 0);
-    void passShopDoor(double seconds);
+    void passShopDoor(double secondsOfWay);  // ShopVisits.cpp
     void finishDoorWalk(double seconds);
     void crossBridge(const std::vector<Stride>& way, double onAt, double offAt, int passZ);
 

@@ -108,10 +108,8 @@ void People::moveTo(Vec2 target, int to, int dir, int z, bool keep) {
     follow(way);
 
     changeZ(seconds / 2, targetZ);
-    if (entersShop || leavesShop) passShopDoor(seconds / 2);
-    if (entersShop) {
-        later(seconds, [this] { ready = true; });
-    } else {
+    if (entersShop || leavesShop) passShopDoor(seconds);
+    if (!entersShop) {
         arrive((floats ? std::max(seconds, pace) : seconds) + (lags ? 1.5 : 0),
                is({whiteFarmDuck, greenHeadedDrake, brownMallardHen}) ? 2.5 : 0);
     }
@@ -119,15 +117,6 @@ void People::moveTo(Vec2 target, int to, int dir, int z, bool keep) {
 
     if (!is(freckledCandyBoy) || playedAction != 1) return;
     add(make<FigureSprite>("action_1_007_item.png"), target)->run(sequence(wait(seconds), removeSelf()));
-}
-
-void People::passShopDoor(double seconds) {
-    const bool comesOut = std::exchange(leavesShop, false);
-    if (comesOut) activity = Activity::indoors;
-    later(seconds, [this, comesOut] {
-        body->opacity = balloon->opacity = comesOut ? 255 : 0;
-        activity = comesOut ? Activity::walking : Activity::indoors;
-    });
 }
 
 void People::moveThroughDoor(const DoorWalk& walk) {

@@ -101,7 +101,6 @@ public:
     bool isGain(int index);                                     // takes the building's gain if it is ready
     TrillionNumber gainOtherArea(int slot) const;
     TrillionNumber outGameMoney(long seconds) const;
-    TrillionNumber getOfflineMoney() const;  // for the time since the game was left; pays nothing
     TrillionNumber videoAddMoney(int seconds, bool add);
     float getFacilityBonus(int kind) const;     // the kind-th facility that raises all income; -1: all of them
     float getUnitShopBonus(int area) const;     // for the variety of shops

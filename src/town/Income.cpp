@@ -1,8 +1,6 @@
 #include <span>
 
-#include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
-#include "foundation/SaveKeys.h"
 #include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -54,8 +52,6 @@ constexpr Factor orderOfVideo[] = {
 // clang-format on
 
 constexpr int leastVideoMoney = 5000;
-constexpr int64_t leastSecondsAway = 300, mostSecondsAway = 21'600;
-constexpr float offlineShare = 0.1f;  // of the time, and again of its income
 
 // The factors of one area as they are now.
 struct Factors {
@@ -158,13 +154,6 @@ TrillionNumber GameManager::gainOtherArea(int slot) const {
 }
 
 TrillionNumber GameManager::outGameMoney(long seconds) const { return incomeOver(*this, seconds, {}); }
-
-TrillionNumber GameManager::getOfflineMoney() const {
-    const int64_t left = DataManager::get().loadData(saveKey::leaveTime, int64_t(0));
-    const int64_t away = left > 0 ? engine::Clock::get().now() - left : 0;
-    if (away < leastSecondsAway) return 0;
-    return outGameMoney(long(float(std::min(away, mostSecondsAway)) * offlineShare)) * offlineShare;
-}
 
 TrillionNumber GameManager::videoAddMoney(int seconds, bool add) {
     const TrillionNumber total = std::max<TrillionNumber>(incomeOver(*this, seconds, orderOfVideo), leastVideoMoney);

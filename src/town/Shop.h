@@ -37,9 +37,11 @@ public:
     bool isUsingExtraLook() const { return usingExtraLook_; }
     void setExtraLook();  // toggles
 
+    // ShopPrices.cpp
     void setBasePrice();                           // works the money figures out anew, in the present unit style
     TrillionNumber getLvupPrice(int level) const;  // from that level; 0 or less: from its own
     TrillionNumber getBuildPrice() const;
+
     TrillionNumber getGain() const;  // of one copy in one round
     TrillionNumber getAreaGain(int area) const;
     TrillionNumber getIncreaseGain(int step) const;  // what product 0 to 2, or the extra product (3), adds
@@ -64,6 +66,7 @@ private:
     int ownArea() const;
     bool isSecondOfArea() const { return kind_ == ShopKind::area && id_ % 2 == 1; }
     int priceStep() const;
+    TrillionNumber gainOfLevel(int level) const;
     int missionKey() const;
 
     ShopKind kind_;

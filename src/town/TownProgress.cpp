@@ -11,8 +11,8 @@
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
-#include "town/tables/AreaTables.h"
 #include "town/tables/PriceTables.h"
+#include "town/tables/RankTables.h"
 
 namespace {
 

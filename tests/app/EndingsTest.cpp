@@ -4,7 +4,7 @@
 #include "missions/Achievements.h"
 #include "missions/Books.h"
 #include "missions/DailyMissions.h"
-#include "missions/Ghosts.h"
+#include "missions/GhostPages.h"
 #include "missions/ShopMissions.h"
 #include "support/Pupil.h"
 #include "support/engine/TestsFolder.h"

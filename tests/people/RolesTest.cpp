@@ -10,8 +10,8 @@
 #include "town/FigureNames.h"
 #include "town/GameLanguage.h"
 #include "town/ItemNames.h"
-#include "town/PeopleLimits.h"
 #include "town/Prices.h"
+#include "town/TakenPlaces.h"
 
 using namespace engine;
 using namespace BuildType;

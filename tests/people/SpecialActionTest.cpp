@@ -5,7 +5,7 @@
 #include "people/tables/Poses.h"
 #include "town/FigureNames.h"
 #include "town/ItemNames.h"
-#include "town/PeopleLimits.h"
+#include "town/TakenPlaces.h"
 
 using namespace engine;
 using namespace items;

@@ -11,9 +11,9 @@
 #include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/ItemTraits.h"
-#include "town/PeopleLimits.h"
 #include "town/ShopExtras.h"
 #include "town/ShopLevels.h"
+#include "town/TakenPlaces.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;

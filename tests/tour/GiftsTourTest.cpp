@@ -1,7 +1,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "missions/Books.h"
-#include "missions/Ghosts.h"
+#include "missions/GhostPages.h"
 #include "services/Game.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"

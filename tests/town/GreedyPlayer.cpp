@@ -13,8 +13,8 @@
 #include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "town/Tutorials.h"
-#include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"
+#include "town/tables/RankTables.h"
 #include "town/tables/ShopTables.h"
 
 using namespace BuildType;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "support/TownFixture.h"
+#include "town/OfflineMoney.h"
 
 #include "missions/Achievements.h"
 #include "town/Gimmicks.h"
@@ -30,7 +31,7 @@ protected:
 
     TrillionNumber offlineAfter(int64_t seconds) {
         services->data.saveData("out_game_time", clock.now() - seconds);
-        return game().getOfflineMoney();
+        return getOfflineMoney();
     }
 };
 
@@ -103,7 +104,7 @@ TEST_F(IncomeTest, OtherAreasPayOneShopAFrame) {
 }
 
 TEST_F(IncomeTest, TimeAwayCountsFromFiveMinutesToSixHours) {
-    EXPECT_EQ(game().getOfflineMoney(), 0) << "never left";
+    EXPECT_EQ(getOfflineMoney(), 0) << "never left";
     EXPECT_EQ(offlineAfter(-5000), 0);
     EXPECT_EQ(offlineAfter(299), 0);
     EXPECT_EQ(offlineAfter(300), 12 * 44 / 10);

@@ -1,6 +1,7 @@
 #include "engine/core/Format.h"
 #include "support/TownFixture.h"
 #include "town/GreedyPlayer.h"
+#include "town/OfflineMoney.h"
 
 namespace {
 
@@ -10,7 +11,7 @@ protected:
 
     void visit() {
         restart();
-        game().addMoney(game().getOfflineMoney(), true, true);
+        game().addMoney(getOfflineMoney(), true, true);
         GreedyPlayer player(game());
         player.watchVideo();
         for (int second = 0; second < secondsAVisit; second += 15) {

@@ -9,6 +9,7 @@
 #include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/OfflineMoney.h"
 #include "town/Prices.h"
 #include "town/ShopExtras.h"
 #include "town/ShopLevels.h"
@@ -140,7 +141,7 @@ TEST_F(StartUpTest, AbsurdValuesAreHeldToTheirRange) {
         EXPECT_EQ(getGimmickNum(), -1);
         EXPECT_GE(game().getMyMoney(), 0);
         EXPECT_GE(std::min({game().getMyGold(), game().getMyPearl(), game().getMyTicket()}), 0);
-        EXPECT_GE(game().getOfflineMoney(), 0);
+        EXPECT_GE(getOfflineMoney(), 0);
         EXPECT_EQ(getShopNum(ramenShop.number), 1);
     };
     for (const engine::Value& value : wrongKinds) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "missions/DailyMissions.h"
+#include "town/OfflineMoney.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -35,7 +36,7 @@ TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
         launchWithShop(50);
         const TrillionNumber before = game().getMyMoney();
         play("background; wait 3600");
-        const TrillionNumber earned = game().getOfflineMoney();
+        const TrillionNumber earned = getOfflineMoney();
         ASSERT_GT(earned, 0);
         play(comeBack);
         play("wait 0.3; tap btn_close.png");

@@ -1,6 +1,6 @@
 #include "foundation/LocaleManager.h"
 #include "missions/Books.h"
-#include "missions/Ghosts.h"
+#include "missions/GhostPages.h"
 #include "missions/Unlocks.h"
 #include "ui/RoomFixture.h"
 

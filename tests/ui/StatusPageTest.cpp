@@ -7,7 +7,7 @@
 #include "kit/MoneyText.h"
 #include "map/MainLayer.h"
 #include "town/GameLanguage.h"
-#include "town/tables/AreaTables.h"
+#include "town/tables/RankTables.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;

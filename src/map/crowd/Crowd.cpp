@@ -11,8 +11,8 @@
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
-#include "town/PeopleLimits.h"
 #include "town/ShopExtras.h"
+#include "town/TakenPlaces.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;

@@ -1,7 +1,7 @@
 #include "map/crowd/Routing.h"
 
 #include "foundation/Chance.h"
-#include "map/crowd/Doors.h"
+#include "map/crowd/Passages.h"
 #include "map/crowd/Streets.h"
 #include "people/People.h"
 #include "town/FigureNames.h"

@@ -3,7 +3,7 @@
 #include "map/TileLayout.h"
 #include "map/crowd/ActionSpots.h"
 #include "map/crowd/Crowd.h"
-#include "map/crowd/Doors.h"
+#include "map/crowd/Passages.h"
 #include "map/crowd/Routing.h"
 #include "town/FigureNames.h"
 #include "town/Gimmicks.h"

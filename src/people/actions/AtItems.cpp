@@ -3,7 +3,7 @@
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
 #include "town/FigureNames.h"
-#include "town/PeopleLimits.h"
+#include "town/TakenPlaces.h"
 
 using namespace engine;
 using namespace figures;

@@ -4,7 +4,7 @@
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
 #include "people/tables/Poses.h"
-#include "town/PeopleLimits.h"
+#include "town/TakenPlaces.h"
 
 using namespace engine;
 

@@ -4,9 +4,9 @@
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
-#include "town/PeopleLimits.h"
 #include "town/Season.h"
 #include "town/ShopExtras.h"
+#include "town/TakenPlaces.h"
 
 using namespace figures;
 using namespace items;

@@ -5,7 +5,7 @@
 #include "engine/core/Format.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
-#include "town/PeopleLimits.h"
+#include "town/TakenPlaces.h"
 #include "town/tables/FigureTables.h"
 
 using namespace engine;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <string_view>
 
 struct GridSize {
     int width;
@@ -23,12 +22,3 @@ extern const std::array<int, 13> AREA_ORDER;
 
 // Runs of tiles that can be neither built on nor touched.
 extern const std::array<DisabledRun, 68> DISABLE_TILE;
-
-// Money to earn in the newest area, by town level.
-extern const std::array<std::string_view, 23> AREA_TARGET_MONEY;
-
-// Completed town missions that a level-up needs, by open areas - 1.
-extern const std::array<int, 10> AREA_TARGET_MISSION;
-
-// Shops in the newest area that a level-up needs, by open areas - 1.
-extern const std::array<int, 10> AREA_TARGET_SHOP;

@@ -5,7 +5,7 @@
 #include "foundation/SavedList.h"
 #include "missions/Achievements.h"
 #include "missions/Books.h"
-#include "missions/Ghosts.h"
+#include "missions/GhostPages.h"
 #include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/Tutorials.h"

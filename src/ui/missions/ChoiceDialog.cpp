@@ -4,7 +4,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Fittings.h"
 #include "kit/Tutorial.h"
-#include "town/ShopLists.h"
+#include "town/ShopOrder.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/Orders.h"
 #include "ui/shops/Products.h"

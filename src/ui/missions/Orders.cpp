@@ -8,7 +8,7 @@
 #include "town/Catalogue.h"
 #include "town/ShopExtras.h"
 #include "town/ShopLevels.h"
-#include "town/ShopLists.h"
+#include "town/ShopOrder.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/MissionPieces.h"
 

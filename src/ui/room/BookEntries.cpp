@@ -11,8 +11,8 @@
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopLevels.h"
-#include "town/ShopLists.h"
 #include "town/ShopManager.h"
+#include "town/ShopOrder.h"
 #include "town/tables/FigureTables.h"
 #include "ui/room/Gifts.h"
 

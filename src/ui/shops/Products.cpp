@@ -4,8 +4,8 @@
 #include "foundation/LocaleManager.h"
 #include "town/GameManager.h"
 #include "town/ShopExtras.h"
-#include "town/ShopLists.h"
 #include "town/ShopManager.h"
+#include "town/ShopOrder.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
 

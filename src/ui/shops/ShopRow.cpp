@@ -1,6 +1,6 @@
 #include "ui/shops/ShopRow.h"
 
-#include "town/ShopLists.h"
+#include "town/ShopOrder.h"
 
 using namespace engine;
 

@@ -10,7 +10,7 @@
 #include "kit/Tutorial.h"
 #include "town/GameLanguage.h"
 #include "town/GameManager.h"
-#include "town/tables/AreaTables.h"
+#include "town/tables/RankTables.h"
 
 using namespace engine;
 

@@ -5,8 +5,8 @@
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
-#include "town/PeopleLimits.h"
 #include "town/Season.h"
+#include "town/TakenPlaces.h"
 
 using namespace engine;
 using namespace items;

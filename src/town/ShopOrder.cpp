@@ -1,4 +1,4 @@
-#include "town/ShopLists.h"
+#include "town/ShopOrder.h"
 
 #include "missions/Recipes.h"
 #include "town/ShopIds.h"

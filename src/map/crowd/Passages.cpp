@@ -1,4 +1,4 @@
-#include "map/crowd/Doors.h"
+#include "map/crowd/Passages.h"
 
 #include "foundation/Chance.h"
 #include "map/TileLayout.h"

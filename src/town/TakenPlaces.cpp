@@ -1,4 +1,4 @@
-#include "town/PeopleLimits.h"
+#include "town/TakenPlaces.h"
 
 #include "town/GameManager.h"
 
