@@ -4,7 +4,7 @@
 #include "Screens.h"
 #include "catalogue/MenuLayer.h"
 #include "driver/Owning.h"
-#include "town/GameManager.h"
+#include "missions/Collection.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -32,7 +32,7 @@ std::vector<double> framesOfScrolling(GameRig& rig) {
 }  // namespace
 
 void browseCatalogue(GameRig& rig, const Timing& timed) {
-    ownEverything(GameManager::get());
+    ownEverything();
     rig.play("wait 1");
     MenuLayer menu;
     Node& hud = rig.hud();

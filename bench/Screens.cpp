@@ -7,7 +7,7 @@
 #include "Measure.h"
 #include "driver/Owning.h"
 #include "kit/Dialogs.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
 #include "ui/UILayer.h"
 #include "ui/room/RoomLayer.h"
 
@@ -73,7 +73,7 @@ void goHome(GameRig& rig, const std::string& from) {
 }  // namespace
 
 void openEveryScreen(GameRig& rig, const Timing& timed) {
-    ownEverything(GameManager::get());
+    ownEverything();
     rig.play("wait 0.5");
     for (const Screen& screen : screens) {
         timed(std::string(screen.name) + ", worst frame of opening", timeOpening(rig, screen));

@@ -4,6 +4,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Guide.h"
 #include "kit/MoneyRow.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -23,8 +24,8 @@ void addMoneyPreview(Node& frame, Vec2 at) {
     GameManager& game = GameManager::get();
     Node* place = frame.add(make<Node>(), at);
     const float width =
-        game.setTrillionImg(MoneyRow::addTo(frame, moneyStrip), game.videoAddMoney(videoIncomeSeconds, false), *place,
-                            {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
+        setTrillionImg(MoneyRow::addTo(frame, moneyStrip), game.videoAddMoney(videoIncomeSeconds, false), *place,
+                       {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
     frame.add(makeText(offerText(moneyLabelText), 23), at + Vec2{width + 10, 0})->anchor.x = 0;
 }
 
@@ -44,7 +45,7 @@ Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
     const bool onTheLeft = type == VideoType::circus;  // of its offer
     const Ref<Sprite> frame = Sprite::frame(onTheLeft ? "ad_movie_frame_r.png" : "ad_movie_frame.png");
     const auto [width, height] = frame->size();
-    const bool english = GameManager::get().isEnglish();
+    const bool english = isEnglish();
     const float shift = onTheLeft ? -40 : 0;
     addCornerCloseButton(*frame, {25 + shift, 15}, buttons.close);
     frame->add(makeText(offerText(lookOf(type).text), english ? 23 : 24), {width / 2 + 15 + shift / 2, height - 20})
@@ -52,7 +53,7 @@ Ref<Sprite> makeOfferFrame(VideoType type, const OfferButtons& buttons) {
 
     SmartText* body = frame->add(makeText(bodyOf(type), 23), {width / 2 + 25 + shift, height - 150});
     body->setTextAreaSize({width - 80, 200});
-    if (!GameManager::get().getLanguageFile().empty()) body->setLineSpacing(GameManager::get().getLanguageLineSpace());
+    if (!getLanguageFile().empty()) body->setLineSpacing(getLanguageLineSpace());
     colorMarkedWords(*body);
     if (type == VideoType::band) addMoneyPreview(*frame, {65, height - (english ? 149 : 137)});
 
@@ -84,7 +85,7 @@ void NoAdsDialog::init(std::function<void()> onGift) {
     const std::string greeting = LocalizedString("VIDEO_NO_ADS_TEXT", {bringsGifts() ? 2 : 1});
     SmartText* words = panel->add(makeText(greeting, 21), panel->middle() + Vec2{0, 10});
     words->fitInto({450, 130});
-    words->setLineSpacing(GameManager::get().getLanguageLineSpace());
+    words->setLineSpacing(getLanguageLineSpace());
     addAgreeButton(*panel, "missing_plist/btn_recive.png", [this, onGift] {
         if (settled()) onGift();
     });

@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "engine/net/Http.h"
 #include "foundation/SaveKeys.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/WrongDate.h"
 
 using namespace engine;
@@ -24,7 +25,7 @@ App::Layer::Layer(const Setup& setup) : Engine(setup) {
     files.addSearchPath(files.writableFolder());  // for the owner's config/, which no build overwrites
 }
 
-App::App(const Engine::Setup& setup) : layer_(setup) { town_.gameManager.loadSheetsOfNewShopLooks(); }
+App::App(const Engine::Setup& setup) : layer_(setup) { loadSheetsOfNewShopLooks(); }
 
 // Nodes and open requests point at the managers, so they go first.
 App::~App() {

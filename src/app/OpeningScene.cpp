@@ -12,6 +12,7 @@
 #include "platform/CommonFunction.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -70,7 +71,7 @@ Node* OpeningScene::showPage(std::string_view title) {
 
 void OpeningScene::chooseLanguage(int page) {
     language_ = page;
-    GameManager::get().setLanguage(page, false);
+    setLanguage(page, false);
     createLanguageFrame();
 }
 
@@ -140,7 +141,7 @@ void OpeningScene::onDataLoaded(bool success, const std::string&) {
     if (success) {
         GameManager::get().initData();
         language_ = pageOf(Language(DataManager::get().loadData("KEY_LANGUAGE", 0)), language_);
-        GameManager::get().setLanguage(language_, false);
+        setLanguage(language_, false);
     }
     createLoadDataFrame(success);
 }

@@ -2,7 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -60,9 +60,7 @@ constexpr SheetSeries mainSeries[] = {
     {"4_pepole/people", 1, 29},
 };
 
-std::string pathOf(std::string_view name) {
-    return "plist/" + format(name, GameManager::get().getGraphicFile()) + ".plist";
-}
+std::string pathOf(std::string_view name) { return "plist/" + format(name, getGraphicFile()) + ".plist"; }
 
 void load(std::string_view name) { Pictures::get().loadSheet(pathOf(name)); }
 

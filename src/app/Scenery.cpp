@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "foundation/LocaleManager.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -28,6 +28,6 @@ Ref<Node> makeTitlePicture() {
     name->position = Game::SCREEN_CENTER + Vec2(0, 90);
     name->ink = {hex("fff8e6")};
     name->fitInto({960, 160});
-    name->setOutline({{GameManager::getLabelColor()}, 8});
+    name->setOutline({{getLabelColor()}, 8});
     return picture;
 }

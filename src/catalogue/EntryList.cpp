@@ -1,5 +1,6 @@
 #include "catalogue/EntryList.h"
 
+#include "missions/NewMarks.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -34,8 +35,7 @@ int EntryList::cellCount() const { return (int(rows_.size()) + layout_.entriesPe
 
 float EntryList::offsetOfFirstNew() const {
     GameManager& game = GameManager::get();
-    const auto row =
-        std::ranges::find_if(rows_, [&](Item item) { return game.isNewIcon(item.type, item.number, false); });
+    const auto row = std::ranges::find_if(rows_, [&](Item item) { return isNewIcon(item.type, item.number, false); });
     if (row == rows_.end() || game.currentTutorial == TutorialId::badGimmick) return 0;
     return -layout_.cell.w * ((row - rows_.begin()) / layout_.entriesPerCell);
 }

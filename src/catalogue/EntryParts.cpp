@@ -3,7 +3,10 @@
 #include "engine/sprite/Pictures.h"
 #include "kit/Dialogs.h"
 #include "kit/MoneyRow.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Prices.h"
 #include "town/TutorialPurchases.h"
 
 using namespace engine;
@@ -15,14 +18,14 @@ std::optional<Item> tutorialItem() { return tutorialPurchase(GameManager::get().
 }  // namespace
 
 void addEntryName(Node& card, Item item) {
-    const std::string name = GameManager::get().getBuildName(item.type, item.number);
+    const std::string name = getBuildName(item.type, item.number);
     card.add(makeText(name, 22), {card.middle().x, card.size().h - 25}, 5)->fitInto({160, 30});
 }
 
 Node* addDescription(Node& card, std::string_view text, float fontSize, Size box) {
     Label* label = card.add(makeText(text, fontSize));
     label->fitInto(box, Align::left);
-    label->setLineSpacing(GameManager::get().getLanguageLineSpace());
+    label->setLineSpacing(getLanguageLineSpace());
     return label;
 }
 
@@ -40,10 +43,9 @@ SmartButton* addBuyButton(Node& card, Item item, EntryListener& listener) {
 }
 
 Node* addPrice(Node& button, Item item, bool shrinkWhenLong) {
-    const GameManager& game = GameManager::get();
     Node* price = button.add(make<Node>(), 5);
-    game.setTrillionImg(MoneyRow::addTo(*price, priceStrip), game.getBuildPrice(item.type, item.number), *price,
-                        {.fit = shrinkWhenLong, .suffix = "_g"});
+    setTrillionImg(MoneyRow::addTo(*price, priceStrip), getBuildPrice(item.type, item.number), *price,
+                   {.fit = shrinkWhenLong, .suffix = "_g"});
     price->position = button.middle() + Vec2{20, 0};
     return price;
 }
@@ -62,9 +64,7 @@ Node* addBuyCover(Node& button) {
 }
 
 void showWhileUnaffordable(Node& cover, Item item) {
-    const auto refresh = [&cover, item](float) {
-        cover.visible = !GameManager::get().canBuyBuild(item.type, item.number, false);
-    };
+    const auto refresh = [&cover, item](float) { cover.visible = !canBuyBuild(item.type, item.number, false); };
     refresh(0);
     cover.every(0, refresh);
 }

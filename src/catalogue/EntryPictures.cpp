@@ -2,10 +2,13 @@
 
 #include "engine/sprite/Sprite.h"
 #include "kit/Celebration.h"
+#include "sprites/BuildSprites.h"
 #include "sprites/Look.h"
 #include "sprites/night/NightOverlay.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 
 using namespace engine;
 using namespace items;
@@ -130,9 +133,8 @@ void put(Node& card, const Ref<Sprite>& picture, Fit fit, Margins margins) {
 }
 
 Ref<Sprite> makePicture(Item item, int variant) {
-    GameManager& game = GameManager::get();
-    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, true);
-    if (variant >= 0) game.setMenuSpSprite(picture, item.type, item.number, variant);
+    const Ref<Sprite> picture = setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, true);
+    if (variant >= 0) setMenuSpSprite(picture, item.type, item.number, variant);
     picture->stop(wanderingAction);
     if (isAmong(item, standingAside)) {
         const Vec2 painted = paintedPart(*picture).middle();
@@ -156,7 +158,7 @@ Fit materialFit(Item item, Size picture, Size card) {
     }
     if (offCentre.contains(item)) fit.place.x = 110 * fit.scale;
     fit.scale = towers.contains(item) ? towerHeight / picture.h : fit.scale * lowResScale();
-    if (GameManager::get().isLowRes()) fit.scale = narrowed(fit.scale);
+    if (isLowRes()) fit.scale = narrowed(fit.scale);
     return fit;
 }
 
@@ -164,13 +166,13 @@ Fit materialFit(Item item, Size picture, Size card) {
 
 void addShopPicture(Node& card, int shop) {
     GameManager& game = GameManager::get();
-    const int design = game.getShopDesignLv(shop, -1);
+    const int design = getShopDesignLv(shop, -1);
     Fit fit{0.3f, usualShopPlace};
     for (const ShopFit& row : shopFits) {
         const bool applies = isIn(shop, row.shops) && design >= row.fromDesign;
         if (applies && (row.area == 0 || row.area == game.nowArea)) fit.take(row.scale, row.place);
     }
-    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(BuildType::shop, shop, true);
+    const Ref<Sprite> picture = setBuildSpriteWithAnimation(BuildType::shop, shop, true);
     picture->anchor = {0.5f, 0};
     put(card, picture, {fit.scale * shopEnlargement * lowResScale(), fit.place}, shopMargins);
 }

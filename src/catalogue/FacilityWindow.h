@@ -1,7 +1,6 @@
 #pragma once
 
 #include "catalogue/TabWindow.h"
-#include "town/GameManager.h"
 
 // The public facilities: one list, without filters.
 class FacilityWindow : public TabWindow {
@@ -14,9 +13,7 @@ public:
     }
 
 private:
-    void showRows(std::optional<float> offset) override {
-        list(facilityRows(GameManager::get(), riverOnly_), facilityLayout, offset);
-    }
+    void showRows(std::optional<float> offset) override { list(facilityRows(riverOnly_), facilityLayout, offset); }
 
     bool riverOnly_ = false;
 };

@@ -7,8 +7,10 @@
 #include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/Motions.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 using namespace items;
@@ -50,7 +52,7 @@ private:
         playButtonSound();
         if (!ripe_) return;
         if (next < std::ssize(pages_)) return show(next);
-        GameManager::get().endTutor(int(hint_));
+        endTutor(int(hint_));
         remove();
     }
 
@@ -81,7 +83,7 @@ void addSampleCard(Node& page) {
     constexpr Item sample = meadowGround;
     Sprite* card = page.add(Sprite::frame(underSky("common_list_frame")), {-140, -40}, 5);
     addEntryName(*card, sample);
-    GameManager::get().addBuildPlist(sample.type, sample.number, false);
+    addBuildPlist(sample.type, sample.number, false);
     addListPicture(*card, sample, -1);
     Sprite* button = card->add(Sprite::frame("btn_buy.png"));
     button->position = {card->middle().x, button->middle().y + 20};
@@ -95,7 +97,7 @@ void addSampleCard(Node& page) {
 
 bool isDue(Hint hint) {
     const GameManager& game = GameManager::get();
-    return !game.getTutor(int(hint)) && game.currentTutorial == TutorialId::none;
+    return !getTutor(int(hint)) && game.currentTutorial == TutorialId::none;
 }
 
 Node* showThumTutor(Node& window, const Button& thumbnailButton) {

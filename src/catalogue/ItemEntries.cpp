@@ -4,11 +4,17 @@
 #include "catalogue/MaterialLooks.h"
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/TrillionNumber.h"
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
-#include "town/GameManager.h"
+#include "missions/NewMarks.h"
+#include "missions/SpecialItems.h"
+#include "town/Catalogue.h"
+#include "town/Ids.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
@@ -30,7 +36,7 @@ std::string setTagOf(Item item) {
     if (item.number < firstLockedNumber) return "";
     if (const std::string_view tag = extraLookTag(item); !tag.empty()) return std::string(tag);
     if (item.number < firstSpecialNumber) return inLanguage("tag_matshop.png");
-    const int set = GameManager::get().getSetNumber(item.type, item.number);
+    const int set = getSetNumber(item.type, item.number);
     return set < 0 || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set + 1);
 }
 
@@ -44,12 +50,12 @@ void addSetTag(Node& card, Item item, Vec2 fromTopLeft, float scale) {
 
 void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 fromTopRight) {
     SmartButton* button = card.add(makeButton("", [&listener, item] { listener.toggleBookmark(item); }), 5);
-    showOnOff(*button, "btn_bookmark", GameManager::get().isBookmarked(item.type, item.number));
+    showOnOff(*button, "btn_bookmark", isBookmarked(item.type, item.number));
     button->position = Vec2{card.size().w - button->middle().x, card.size().h} + fromTopRight;
 }
 
 void addNewMarkIfNew(Node& card, Item item) {
-    if (GameManager::get().isNewIcon(item.type, item.number, false)) addNewMark(card);
+    if (isNewIcon(item.type, item.number, false)) addNewMark(card);
 }
 
 Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
@@ -62,7 +68,7 @@ Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
 
 // Tells why the item cannot be placed from here; null if it can.
 Ref<Sprite> makeLimitMark(Item item, const EntrySetting& setting, bool thumbnail) {
-    if (GameManager::get().isTooLargeHere(item)) return makeRedNotice("ISLAND_LIMIT", 10);
+    if (isTooLargeHere(item)) return makeRedNotice("ISLAND_LIMIT", 10);
     if (setting.onHost) return nullptr;
     if (!setting.riverOnly && isOnlyRiverMaterial(item.type, item.number))
         return Sprite::frame(inLanguage("only_river.png"));
@@ -84,18 +90,17 @@ std::optional<bool> bindExtraLook(Button& button, Item item, EntryListener& list
     const ShopExtraLook* look = rowOf(item, SHOP_EXTRA_DATA);
     if (!look) return std::nullopt;
     button.onClick = [&listener, item](Button&) { listener.toggleExtraLook(item); };
-    return GameManager::get().isUsingShopExtraLook(look->shop);
+    return isUsingShopExtraLook(look->shop);
 }
 
 SmartButton* addListButton(Node& card, Item item, EntryListener& listener) {
-    const GameManager& game = GameManager::get();
     SmartButton* button = addBuyButton(card, item, listener);
     if (const std::optional<bool> lookOn = bindExtraLook(*button, item, listener)) {
         showOnOff(*button, inLanguage("btn_put_check"), *lookOn);
-    } else if (const int gold = game.getBuildGoldIfCan(item.type, item.number); gold >= 0) {
+    } else if (const int gold = getBuildGoldIfCan(item.type, item.number); gold >= 0) {
         button->setPictures("btn_goldbuy.png");
         addGoldPrice(*button, gold, button->middle().y, 5);
-    } else if (TrillionNumber(0) < game.getBuildPrice(item.type, item.number)) {
+    } else if (TrillionNumber(0) < getBuildPrice(item.type, item.number)) {
         addPrice(*button, item, false);
     } else {
         button->setPictures(inLanguage("btn_set.png"));
@@ -155,8 +160,7 @@ Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryList
     addThumbnailPicture(*card, item);
 
     SmartButton* button = addThumbnailButton(*card, item, listener);
-    const GameManager& game = GameManager::get();
-    const bool behindGold = game.getBuildGoldIfCan(item.type, item.number) > 0 && !game.isTooLargeHere(item);
+    const bool behindGold = getBuildGoldIfCan(item.type, item.number) > 0 && !isTooLargeHere(item);
     if (behindGold) card->add(Sprite::frame(inLanguage("frame_thumbnail_notbuy.png")), middle, 5);
 
     // What cannot be placed from here can still be opened with gold.

@@ -1,6 +1,6 @@
 #include "catalogue/LoadedCells.h"
 
-#include "town/GameManager.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/tables/CatalogueTables.h"
 
 namespace {
@@ -17,7 +17,7 @@ void LoadedCells::load(int cell, std::span<const Item> items, size_t capacity) {
         const int first = cells_.begin()->first, last = cells_.rbegin()->first;
         releaseUnneeded(cells_.extract(cell - first > last - cell ? first : last).mapped());
     }
-    for (const Item item : items) GameManager::get().addBuildPlist(item.type, item.number, false);
+    for (const Item item : items) addBuildPlist(item.type, item.number, false);
 }
 
 void LoadedCells::releaseBut(const LoadedCells& successor) {
@@ -32,6 +32,6 @@ bool LoadedCells::needsSheetOf(Item item) const {
 
 void LoadedCells::releaseUnneeded(const Rows& items) const {
     for (const Item item : items) {
-        if (!needsSheetOf(item)) GameManager::get().addBuildPlist(item.type, item.number, true);
+        if (!needsSheetOf(item)) addBuildPlist(item.type, item.number, true);
     }
 }

@@ -7,7 +7,9 @@
 #include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "kit/Dialogs.h"
+#include "missions/NewMarks.h"
 #include "services/Game.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/GameManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -51,7 +53,7 @@ SmartButton* MaterialWindow::addViewButton(int index, std::function<void()> choo
 }
 
 void MaterialWindow::chooseTab(int tab) {
-    GameManager::get().removePlistWithType(std::exchange(tab_, tab));
+    removePlistWithType(std::exchange(tab_, tab));
     showTab();
     showRows(std::nullopt);
 }
@@ -100,9 +102,8 @@ void MaterialWindow::showViewButtons() {
 }
 
 void MaterialWindow::showNewMarks() {
-    GameManager& game = GameManager::get();
-    game.isTabNew(tab_, true);
-    for (int i = 0; i < tabCount; ++i) tabs_[i].newMark->visible = game.isTabNew(materialTypes[i], false);
+    isTabNew(tab_, true);
+    for (int i = 0; i < tabCount; ++i) tabs_[i].newMark->visible = isTabNew(materialTypes[i], false);
 }
 
 // The panel stands at the edge of the screen: on a wide one it does not reach the list.
@@ -120,7 +121,7 @@ void MaterialWindow::makeRoomForPanel(double seconds) {
 }
 
 void MaterialWindow::showRows(std::optional<float> offset) {
-    const Rows rows = materialRows(GameManager::get(), {*ticks_, riverOnly_, bookmarkMode_});
+    const Rows rows = materialRows({*ticks_, riverOnly_, bookmarkMode_});
     list(rows, thumbnailMode_ ? thumbnailLayout : cardLayout, offset);
     showNewMarks();
 

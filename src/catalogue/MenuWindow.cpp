@@ -9,8 +9,13 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
+#include "missions/NewMarks.h"
 #include "services/AudioManager.h"
+#include "sprites/sheets/Sheets.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
 #include "town/TutorialPurchases.h"
 #include "town/tables/ShopTables.h"
 
@@ -32,9 +37,9 @@ bool MenuWindow::takesOrders() const { return !busy() && !(dialog_ && dialog_->p
 // The money is paid on the map, when the item is set down.
 void MenuWindow::buy(Item item) {
     GameManager& game = GameManager::get();
-    if (!takesOrders() || !isAllowedByTutorial(item) || !game.canBuyBuild(item.type, item.number, false)) return;
+    if (!takesOrders() || !isAllowedByTutorial(item) || !canBuyBuild(item.type, item.number, false)) return;
     playButtonSound();
-    if (const int gold = game.getBuildGoldIfCan(item.type, item.number); gold >= 0) {
+    if (const int gold = getBuildGoldIfCan(item.type, item.number); gold >= 0) {
         askForGold(item, gold);
     } else if (item.type == BuildType::shop && game.isOverTile(item.number)) {
         dialog_ = addFullShopDialog(*this);
@@ -44,10 +49,10 @@ void MenuWindow::buy(Item item) {
 }
 
 void MenuWindow::askForGold(Item item, int gold) {
-    const std::string name = GameManager::get().getBuildName(item.type, item.number);
+    const std::string name = getBuildName(item.type, item.number);
     const std::string question = format(LocalizedString("GOLD_OPEN", {1}), gold, name);
     const auto pay = [this, item] {
-        GameManager::get().canBuyBuild(item.type, item.number, true);
+        canBuyBuild(item.type, item.number, true);
         refresh();
     };
     dialog_ = addPurchaseDialog(*this, {LocalizedString("GOLD_OPEN", {0}), question, pay});
@@ -55,9 +60,9 @@ void MenuWindow::askForGold(Item item, int gold) {
 
 void MenuWindow::takeInHand(Item item) {
     GameManager& game = GameManager::get();
-    game.addBuildPlist(item.type, item.number, false);
+    addBuildPlist(item.type, item.number, false);
     game.buyShop(item.number, item.type);
-    game.isNewIcon(item.type, item.number, true);
+    isNewIcon(item.type, item.number, true);
     shrinkAway();
 }
 
@@ -74,17 +79,16 @@ bool MenuWindow::explainsBookmarksFirst() {
 
 void MenuWindow::toggleBookmark(Item item) {
     if (!takesOrders() || explainsBookmarksFirst()) return;
-    GameManager::get().bookmarking(item.type, item.number);
+    bookmarking(item.type, item.number);
     refresh();
 }
 
 void MenuWindow::toggleExtraLook(Item item) {
-    GameManager& game = GameManager::get();
     if (!takesOrders()) return;
     playButtonSound();
     if (!Tutorial::get().mayAct(Control::catalogue)) return;
-    game.isNewIcon(item.type, item.number, true);
-    game.setShopExtraLook(rowOf(item, SHOP_EXTRA_DATA)->shop);
+    isNewIcon(item.type, item.number, true);
+    setShopExtraLook(rowOf(item, SHOP_EXTRA_DATA)->shop);
     refresh();
 }
 

@@ -7,6 +7,7 @@
 #include "kit/Dialog.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -26,7 +27,7 @@ void addTileCount(Node& panel, Vec2 corner) {
     SmartText* advice = panel.add(makeText(LocalizedString("FULL_SHOP", {2}), 23), corner - Vec2{0, 50});
     advice->anchor = topLeft;
     advice->setTextColor({hex("03ab1a")});
-    if (!game.isEnglish()) return;
+    if (!isEnglish()) return;
     body->setScale(0.8f);
     advice->setScale(0.9f);
 }

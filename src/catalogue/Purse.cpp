@@ -13,7 +13,7 @@ Ref<Node> makePurse() {
     Digits* gold = purse->add(goldStrip.make(), {purse->size().w - 50, purse->middle().y - 5});
     const auto refresh = [=](float) {
         const GameManager& game = GameManager::get();
-        game.setTrillionImg(money, game.getMyMoney(), *place, {.digitWidth = 20, .fit = true});
+        setTrillionImg(money, game.getMyMoney(), *place, {.digitWidth = 20, .fit = true});
         gold->setText(std::to_string(game.getMyGold()));
         gold->setScale(std::min(1.f, goldRoom / gold->size().w));
     };

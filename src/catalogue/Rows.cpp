@@ -1,10 +1,16 @@
 #include "catalogue/Rows.h"
 
 #include "catalogue/CategoryTicks.h"
+#include "missions/NewMarks.h"
+#include "missions/Recipes.h"
+#include "missions/SpecialItems.h"
+#include "missions/Unlocks.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
 #include "town/ShopLists.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/CatalogueTables.h"
@@ -26,11 +32,11 @@ void append(Rows& rows, int type, const std::vector<int>& numbers, int base = 0)
 }
 
 // Up to the first locked one, each with the newer shops that belong behind it.
-std::vector<int> commonShops(const GameManager& game) {
+std::vector<int> commonShops() {
     std::vector<int> shops;
     bool lockedSeen = false;
     for (const int shop : commonShopsInOrder()) {
-        if (isCommonShop(shop) && isShopLocked(game, shop) && std::exchange(lockedSeen, true)) break;
+        if (isCommonShop(shop) && isShopLocked(shop) && std::exchange(lockedSeen, true)) break;
         shops.push_back(shop);
     }
     return shops;
@@ -60,12 +66,12 @@ Rows regularMaterials(const GameManager& game, int tab) {
 }
 
 // Guests from another type stand at the end of their set.
-Rows prizeMaterials(const GameManager& game, int tab) {
-    const auto setOf = [&](Item item) { return game.getSetNumber(item.type, item.number); };
+Rows prizeMaterials(int tab) {
+    const auto setOf = [&](Item item) { return getSetNumber(item.type, item.number); };
     Rows rows;
-    append(rows, tab, game.getSPItemNumbers(tab));
+    append(rows, tab, getSPItemNumbers(tab));
     for (const ChangedType& guest : CHANGE_TYPE) {
-        if (guest.menuType != tab || !game.isSPMaterialGet(guest.item.type, guest.item.number)) continue;
+        if (guest.menuType != tab || !isSPMaterialGet(guest.item.type, guest.item.number)) continue;
         rows.insert(std::ranges::find_if(rows, [&](Item item) { return setOf(item) > setOf(guest.item); }), guest.item);
     }
     return rows;
@@ -79,43 +85,45 @@ void gatherBehindLeader(Rows& rows) {
 
 Rows ownedMaterials(const GameManager& game, int tab) {
     Rows rows = regularMaterials(game, tab);
-    append(rows, tab, game.getUnlockedMaterials(tab), firstLockedNumber);
-    std::ranges::copy(prizeMaterials(game, tab), std::back_inserter(rows));
-    append(rows, tab, game.getCombinedNumbers(tab, false));
+    append(rows, tab, getUnlockedMaterials(tab), firstLockedNumber);
+    std::ranges::copy(prizeMaterials(tab), std::back_inserter(rows));
+    append(rows, tab, getCombinedNumbers(tab, false));
     gatherBehindLeader(rows);
     return rows;
 }
 
 bool isOnOffer(const GameManager& game, Item item, bool riverOnly) {
-    return game.isUnlocked(item.type, item.number) && (!riverOnly || game.canBuildInRiver(item.type, item.number));
+    return isUnlocked(item.type, item.number) && (!riverOnly || game.canBuildInRiver(item.type, item.number));
 }
 
 bool passes(const GameManager& game, Item item, const MaterialFilter& filter) {
     const int category = categoryOn(filter.ticks.tab(), item);
     if (category < 0 || !isOnOffer(game, item, filter.riverOnly)) return false;
     if (game.currentTutorial == TutorialId::materials) return true;  // no filter may hide what it asks for
-    return filter.ticks.isTicked(category) && (!filter.bookmarkedOnly || game.isBookmarked(item.type, item.number));
+    return filter.ticks.isTicked(category) && (!filter.bookmarkedOnly || isBookmarked(item.type, item.number));
 }
 
 }  // namespace
 
-bool isShopLocked(const GameManager& game, int shop) {
-    if (isNewCommonShop(shop)) return !game.isUnlocked(BuildType::shop, shop);
+bool isShopLocked(int shop) {
+    if (isNewCommonShop(shop)) return !isUnlocked(BuildType::shop, shop);
     if (!isCommonShop(shop) || shop == ramenShop.number) return false;
-    return game.getShopLv(shop - 1) <= 0 || !game.isUnlocked(BuildType::shop, shop);
+    return getShopLv(shop - 1) <= 0 || !isUnlocked(BuildType::shop, shop);
 }
 
-Rows shopRows(const GameManager& game, int category) {
+Rows shopRows(int category) {
+    const GameManager& game = GameManager::get();
     if (game.currentTutorial == TutorialId::firstShop) return {ramenShop};
     Rows rows;
-    append(rows, BuildType::shop, commonShops(game));
+    append(rows, BuildType::shop, commonShops());
     append(rows, BuildType::shop, areaShops(game));
-    append(rows, BuildType::shop, game.getCombinedNumbers(BuildType::shop, false));
-    if (category > 0) std::erase_if(rows, [&](Item shop) { return game.getShopSubType(shop.number) != category - 1; });
+    append(rows, BuildType::shop, getCombinedNumbers(BuildType::shop, false));
+    if (category > 0) std::erase_if(rows, [&](Item shop) { return getShopSubType(shop.number) != category - 1; });
     return rows;
 }
 
-Rows facilityRows(const GameManager& game, bool riverOnly) {
+Rows facilityRows(bool riverOnly) {
+    const GameManager& game = GameManager::get();
     Rows rows;
     for (Item item = policeBox; item.number < facilityCount; ++item.number) {
         if (isOnOffer(game, item, riverOnly)) rows.push_back(item);
@@ -123,7 +131,8 @@ Rows facilityRows(const GameManager& game, bool riverOnly) {
     return rows;
 }
 
-Rows materialRows(const GameManager& game, const MaterialFilter& filter) {
+Rows materialRows(const MaterialFilter& filter) {
+    const GameManager& game = GameManager::get();
     Rows rows = ownedMaterials(game, filter.ticks.tab());
     std::erase_if(rows, [&](Item item) { return !passes(game, item, filter); });
     return rows;

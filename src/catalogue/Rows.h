@@ -5,16 +5,15 @@
 #include "town/Item.h"
 
 class CategoryTicks;
-class GameManager;
 
 // What the catalogue lists, in its order.
 
 using Rows = std::vector<Item>;
 
-Rows shopRows(const GameManager& game, int category);  // 0: all; else 1 + a shop's sub type
-bool isShopLocked(const GameManager& game, int shop);  // it is listed by the hint how to open it
+Rows shopRows(int category);  // 0: all; else 1 + a shop's sub type
+bool isShopLocked(int shop);  // it is listed by the hint how to open it
 
-Rows facilityRows(const GameManager& game, bool riverOnly);
+Rows facilityRows(bool riverOnly);
 
 struct MaterialFilter {
     const CategoryTicks& ticks;  // they name the tab as well
@@ -22,7 +21,7 @@ struct MaterialFilter {
     bool bookmarkedOnly = false;
 };
 
-Rows materialRows(const GameManager& game, const MaterialFilter& filter);
+Rows materialRows(const MaterialFilter& filter);
 
 // What the player has to put on top of a placed item of that kind; nothing for an unknown kind.
-Rows specialRows(const GameManager& game, int kind);
+Rows specialRows(int kind);

@@ -4,6 +4,8 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
+#include "missions/NewMarks.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/ShopLists.h"
 #include "town/ShopManager.h"
@@ -25,7 +27,7 @@ std::string descriptionOf(int shop) {
 Ref<Sprite> makeHintEntry(int shop) {
     const Ref<Sprite> card = Sprite::frame(inLanguage("common_list_frame_lock.png"));
     const int hint = isCommonShop(shop) ? shop - 1 : NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet - 2;
-    const float fontSize = GameManager::get().isEnglish() ? 18 : 21;
+    const float fontSize = isEnglish() ? 18 : 21;
     Label* label = card->add(makeText(LocalizedString("SHOP_HINT_TEXT", {hint}), fontSize));
     label->position = card->middle() - Vec2{0, 30};
     label->anchor = {0.5f, 1};
@@ -43,13 +45,13 @@ void addAreaTag(Node& card, float above) {
 
 Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
     GameManager& game = GameManager::get();
-    if (isShopLocked(game, shop)) return makeHintEntry(shop);
+    if (isShopLocked(shop)) return makeHintEntry(shop);
 
     const Item item{BuildType::shop, shop};
     const Ref<Sprite> card = Sprite::frame(underSky("common_list_frame"));
     addEntryName(*card, item);
     addShopPicture(*card, shop);
-    if (game.isNewIcon(item.type, shop, false)) {
+    if (isNewIcon(item.type, shop, false)) {
         game.closeNews(NewsId::shopUnlocked, -1);
         addNewMark(*card);
     }

@@ -1,6 +1,7 @@
 #include "catalogue/ShopWindow.h"
 
-#include "town/GameManager.h"
+#include "missions/Collection.h"
+#include "missions/NewMarks.h"
 
 namespace {
 
@@ -11,7 +12,6 @@ constexpr int categoryCount = std::size(categoryStems), allShops = 0;
 }  // namespace
 
 bool ShopWindow::init(CatalogueMemory& memory) {
-    const GameManager& game = GameManager::get();
     build("shop.png", memory, BuildType::shop, false);
     for (int i = 0; i < categoryCount; ++i) {
         categories_.push_back(addTabButton(categoryStems[i], i, categoryCount, 3, [this, i] {
@@ -19,7 +19,7 @@ bool ShopWindow::init(CatalogueMemory& memory) {
             showCategory();
             showRows(std::nullopt);
         }));
-        categories_[i].newMark->visible = i == allShops ? game.isNewMaterial(BuildMenu::shops) : game.isNewShop(i - 1);
+        categories_[i].newMark->visible = i == allShops ? isNewMaterial(BuildMenu::shops) : isNewShop(i - 1);
     }
     showCategory();
     showRememberedPlace();
@@ -35,6 +35,4 @@ void ShopWindow::showCategory() {
     }
 }
 
-void ShopWindow::showRows(std::optional<float> offset) {
-    list(shopRows(GameManager::get(), memory_->shopCategory), cardLayout, offset);
-}
+void ShopWindow::showRows(std::optional<float> offset) { list(shopRows(memory_->shopCategory), cardLayout, offset); }

@@ -1,5 +1,5 @@
 #include "catalogue/Rows.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
 #include "town/ItemNames.h"
 #include "town/tables/PlacementTables.h"
 
@@ -79,10 +79,10 @@ const SpecialKind specialKinds[] = {
 
 }  // namespace
 
-Rows specialRows(const GameManager& game, int kind) {
+Rows specialRows(int kind) {
     Rows rows;
     const auto offer = [&](Item item, Shown shown) {
-        if (shown == always || game.ownsMaterial(item)) rows.push_back(item);
+        if (shown == always || ownsMaterial(item)) rows.push_back(item);
     };
     if (kind == seaKind) {
         for (const Item item : SEA_MATERIAL) offer(item, ifOwned);

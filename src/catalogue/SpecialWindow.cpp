@@ -1,9 +1,9 @@
 #include "catalogue/SpecialWindow.h"
 
-#include "town/GameManager.h"
+#include "sprites/sheets/Sheets.h"
 
 bool SpecialWindow::init(int kind, int variant) {
-    rows_ = specialRows(GameManager::get(), kind);
+    rows_ = specialRows(kind);
     build("town_material.png", {.onHost = true, .variant = variant});
     showRows(std::nullopt);
     return true;
@@ -12,5 +12,5 @@ bool SpecialWindow::init(int kind, int variant) {
 void SpecialWindow::showRows(std::optional<float> offset) { list_->show(rows_, cardLayout, offset); }
 
 void SpecialWindow::closing() {
-    for (const Item item : rows_) GameManager::get().addBuildPlist(item.type, item.number, true);
+    for (const Item item : rows_) addBuildPlist(item.type, item.number, true);
 }

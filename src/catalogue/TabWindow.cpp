@@ -2,7 +2,7 @@
 
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
-#include "town/GameManager.h"
+#include "sprites/sheets/Sheets.h"
 
 using namespace engine;
 
@@ -44,5 +44,5 @@ void TabWindow::list(Rows rows, const ListLayout& layout, std::optional<float> o
 
 void TabWindow::closing() {
     memory_->rememberPlace(tab_, list_->offset());
-    GameManager::get().removePlistWithType(tab_);
+    removePlistWithType(tab_);
 }

@@ -29,7 +29,7 @@ public:
     int getStringArraySize(std::string_view key, Path indices = {}) const;     // 0 where there is no array
     const engine::Value& find(std::string_view key, Path indices = {}) const;  // null when missing
 
-    // Saves the choice; false when nothing changes. Screens switch through GameManager::setLanguage.
+    // Saves the choice; false when nothing changes. Screens switch through town/GameLanguage.h.
     bool setLanguage(Language chosen);
     Language getLanguage() const { return language; }
     bool isSpecified() const { return specified; }  // the run began with a saved choice

@@ -5,9 +5,11 @@
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
 #include "kit/Motions.h"
+#include "sprites/BuildSprites.h"
 #include "sprites/Look.h"
 #include "sprites/night/NightOverlay.h"
-#include "town/GameManager.h"
+#include "sprites/sheets/Sheets.h"
+#include "town/Catalogue.h"
 #include "town/ItemTraits.h"
 #include "town/tables/CatalogueTables.h"
 
@@ -115,9 +117,8 @@ Rect paintedBounds(const Sprite& picture) {
 }
 
 Ref<Sprite> makeItemPicture(Item item, bool turned) {
-    GameManager& game = GameManager::get();
-    game.addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
-    const Ref<Sprite> picture = game.setBuildSpriteWithAnimation(item.type, item.number, turned);
+    addBuildPlist(item.type, item.number, false);  // the map may have dropped them since the lease
+    const Ref<Sprite> picture = setBuildSpriteWithAnimation(item.type, item.number, turned);
     if (item.type == BuildType::ground) addRim(*picture);
     return picture;
 }
@@ -131,7 +132,7 @@ Sprite* addPrize(Node& parent, Item item) {
     Sprite* picture = addItemPicture(parent, item, {.at = {0, 30}, .scale = 0.75f, .most = {560, 300}});
     const Rect box = paintedBounds(*picture);
     addGetMark(parent, {0, box.top() + 20});
-    const Node* plate = addNamePlate(parent, {0, box.y - 50}, GameManager::get().getBuildName(item.type, item.number));
+    const Node* plate = addNamePlate(parent, {0, box.y - 50}, getBuildName(item.type, item.number));
     addCategoryTags(parent, plate->position - Vec2{0, 55}, item);
     return picture;
 }

@@ -5,7 +5,7 @@
 #include "kit/Motions.h"
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
+#include "sprites/sheets/Sheets.h"
 
 using namespace engine;
 
@@ -67,9 +67,8 @@ void Dialog::lease(std::function<void()> release) { addPart(make<Lease>(std::mov
 
 void Dialog::leaseSheetsOf(Item item) {
     const size_t before = Pictures::get().sheets().size();
-    GameManager::get().addBuildPlist(item.type, item.number, false);
-    if (Pictures::get().sheets().size() > before)
-        lease([item] { GameManager::get().addBuildPlist(item.type, item.number, true); });
+    addBuildPlist(item.type, item.number, false);
+    if (Pictures::get().sheets().size() > before) lease([item] { addBuildPlist(item.type, item.number, true); });
 }
 
 SmartButton* Dialog::addBackdrop(uint8_t opacity) { return add(makeBackdrop(opacity)); }

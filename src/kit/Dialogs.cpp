@@ -6,19 +6,20 @@
 #include "kit/HudArea.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
 
-std::string inLanguage(std::string_view name) { return GameManager::get().getLanguageFile() + std::string(name); }
+std::string inLanguage(std::string_view name) { return getLanguageFile() + std::string(name); }
 
 std::string localizedName(std::string_view name) {
     return name.starts_with("%s") ? inLanguage(name.substr(2)) : std::string(name);
 }
 
 Ref<SmartText> makeText(std::string_view markup, float size) {
-    Ref<SmartText> text = SmartText::create(markup, GameManager::get().getTextFile(), size);
-    text->setTextColor({GameManager::getLabelColor()});
+    Ref<SmartText> text = SmartText::create(markup, getTextFile(), size);
+    text->setTextColor({getLabelColor()});
     return text;
 }
 

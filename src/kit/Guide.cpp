@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -26,7 +26,7 @@ constexpr MarkColor markColors[] = {
 SmartText* addWords(Node& parent, std::string_view words, float size, Size box, Vec2 at, int z) {
     SmartText* text = parent.add(makeText(words, size), at, z);
     text->fitInto(box, Align::left);
-    text->setLineSpacing(GameManager::get().getLanguageLineSpace());
+    text->setLineSpacing(getLanguageLineSpace());
     colorMarkedWords(*text);
     return text;
 }
@@ -50,7 +50,7 @@ Guide addGuide(Node& parent, std::string_view speaker, std::string_view words) {
 
 // Only in Japanese the cat has more than one thing to say.
 Sprite* showCat(const Guide& guide, std::string_view picture) {
-    const bool japanese = GameManager::get().getLanguageFile().empty();
+    const bool japanese = getLanguageFile().empty();
     Sprite* cat = guide.frame->parent()->add(Sprite::frame(japanese ? picture : inLanguage("cat_voice.png")), wordsZ);
     cat->anchor = leftMiddle;
     cat->position = {guide.speaker->bounds().right(), guide.speaker->position.y - 35};

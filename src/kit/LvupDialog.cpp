@@ -1,8 +1,13 @@
+#include "kit/LvupDialog.h"
+
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialog.h"
+#include "missions/ListedMaterials.h"
 #include "services/Game.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 
 using namespace engine;
@@ -26,10 +31,9 @@ public:
 
 private:
     static void addQuestion(Node& frame, int shop) {
-        const GameManager& game = GameManager::get();
-        const char* stars = game.getShopLv(shop) == maxShopLevel - 1 ? "★★★" : "★★";
+        const char* stars = getShopLv(shop) == maxShopLevel - 1 ? "★★★" : "★★";
         const std::string question =
-            game.getBuildName(BuildType::shop, shop) + format(LocalizedString("UPGRADE_TEXT", {1}), stars);
+            getBuildName(BuildType::shop, shop) + format(LocalizedString("UPGRADE_TEXT", {1}), stars);
         frame.add(makeText(question, 23), frame.middle() + Vec2{0, 10})->fitInto({460, 130});
     }
 
@@ -56,11 +60,12 @@ private:
 
 }  // namespace
 
-void GameManager::createLvupDialog(int id, Node& parent) {
+void createLvupDialog(int id, Node& parent) {
+    GameManager& game = GameManager::get();
     const bool isRow = id >= firstCombinedRow && id < firstPearlShop;
     const int shop = isRow ? getCombinedNumber(BuildType::shop, id - firstCombinedRow, false) : id;
-    if (lvupDialogOpen || shop < 0) return;
-    lvupDialogOpen = true;
+    if (game.lvupDialogOpen || shop < 0) return;
+    game.lvupDialogOpen = true;
 
     const Vec2 middle = Game::SCREEN_CENTER;
     const bool parentIsCentred = parent.position.x == middle.x;

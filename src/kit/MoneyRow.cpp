@@ -4,6 +4,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -21,7 +22,7 @@ float shownWidth(const Node& node) { return node.visible ? node.size().w * node.
 
 // Answers the number of digits, without those of an empty group.
 int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyle& style, const GameManager& game) {
-    const int top = value.getMaxUnitNameIndex(), highest = game.isEnglish() ? highestEnglishUnit : highestMyriadUnit;
+    const int top = value.getMaxUnitNameIndex(), highest = isEnglish() ? highestEnglishUnit : highestMyriadUnit;
     int digits = 0;
     for (int i = 0; i < 2; i++) {
         const int limb = std::min(top, highest) - i;
@@ -33,8 +34,7 @@ int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyl
         row.labels[i]->visible = i == 0 || group > 0;
         row.units[i]->visible = group > 0 && limb > 0;
         if (row.units[i]->visible)
-            row.units[i]->setFile(
-                format("missing_plist/%sunit%s_%d.png", game.getLanguageFile(), style.suffix, limb - 1));
+            row.units[i]->setFile(format("missing_plist/%sunit%s_%d.png", getLanguageFile(), style.suffix, limb - 1));
     }
     return digits;
 }
@@ -79,7 +79,7 @@ void scaleToHeight(Node& node, float height) {
 }
 
 void showCurrencyMark(Sprite& mark, bool tinted) {
-    const char* currency = GameManager::get().getLanguageFile().empty() ? "yen" : "yuan";
+    const char* currency = getLanguageFile().empty() ? "yen" : "yuan";
     tinted ? mark.setFrame(format("%s_blu.png", currency)) : mark.setFile(format("missing_plist/%s.png", currency));
 }
 
@@ -95,10 +95,9 @@ MoneyRow MoneyRow::addTo(Node& parent, const NumberStrip& strip, int z) {
     return row;
 }
 
-float GameManager::setTrillionImg(const MoneyRow& row, const TrillionNumber& value, Node& frame,
-                                  const MoneyStyle& style) const {
+float setTrillionImg(const MoneyRow& row, const TrillionNumber& value, Node& frame, const MoneyStyle& style) {
     TrillionNumber::setUnitType(isEnglish() ? UnitSeparatorType::thousands : UnitSeparatorType::myriads);
-    const int digits = fillGroups(row, value, style, *this);
+    const int digits = fillGroups(row, value, style, GameManager::get());
     if (style.fit) shrinkLongRow(row, digits);
 
     Digits& first = *row.labels[0];

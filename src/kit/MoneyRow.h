@@ -5,6 +5,7 @@
 
 #include "engine/sprite/Digits.h"
 #include "engine/sprite/Sprite.h"
+#include "foundation/TrillionNumber.h"
 
 // A picture of equal glyph cells that numbers are set from.
 struct NumberStrip {
@@ -23,7 +24,7 @@ inline constexpr NumberStrip increaseStrip{"UI/num/num_increase.png", {18, 24}, 
 inline constexpr NumberStrip decreaseStrip{"UI/num/num_decrease.png", {18, 24}, '.'};  // its "." is a minus
 
 // The nodes that show an amount of money: two groups of digits, each followed by the picture of its unit.
-// GameManager::setTrillionImg fills and arranges them.
+// setTrillionImg fills and arranges them.
 struct MoneyRow {
     std::array<engine::Digits*, 2> labels{};
     std::array<engine::Sprite*, 2> units{};
@@ -51,3 +52,6 @@ void scaleToHeight(engine::Node& node, float height);
 
 // That of the game's language; English amounts have none. `tinted` is the blue of a hindrance.
 void showCurrencyMark(engine::Sprite& mark, bool tinted = false);
+
+// Shows the amount at the frame's position plus half its width; answers the row's width.
+float setTrillionImg(const MoneyRow& row, const TrillionNumber& value, engine::Node& frame, const MoneyStyle& style);

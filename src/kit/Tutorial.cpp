@@ -5,6 +5,7 @@
 #include "kit/Guide.h"
 #include "kit/TutorialGates.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -77,6 +78,6 @@ void Tutorial::end() {
     const std::shared_ptr<const TutorialScript> script = std::exchange(script_, nullptr);
     overlay_ = nullptr;
     page = 0;
-    GameManager::get().endTutor(script->id);
+    endTutor(script->id);
     if (script->ended) script->ended();
 }

@@ -6,6 +6,7 @@
 #include "missions/Collection.h"
 #include "town/Area.h"
 #include "town/Ids.h"
+#include "town/ShopLevels.h"
 
 namespace {
 

@@ -6,11 +6,18 @@
 #include "map/DepthOrder.h"
 #include "map/Ground.h"
 #include "map/ItemPosition.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/animations/SpecialScenes.h"
 #include "sprites/guests/GuestBook.h"
+#include "sprites/night/Night.h"
 #include "sprites/night/NightOverlay.h"
+#include "sprites/scenery/Scenery.h"
+#include "sprites/sheets/Sheets.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/Tiles.h"
 
 using namespace engine;
 using namespace items;
@@ -26,7 +33,7 @@ void rollIdleAnimation(int index) {
     GameManager& game = GameManager::get();
     Build& build = game.builds[index];
     const int tile = build.getLocation(), front = tile - (build.getTurn() ? 1 : Grid(game.nowArea).width);
-    if (build.getItem() == templeBellTower && !game.isBlankTile(tile, front, build.getTurn())) {
+    if (build.getItem() == templeBellTower && !isBlankTile(tile, front, build.getTurn())) {
         build.setRunAni(-1);
     } else {
         build.getRunAni(true);
@@ -64,9 +71,9 @@ void Buildings::reloadShop() {
     GameManager& game = GameManager::get();
     for (const Standing& standing : standing_) takeOffMap(standing);
     standing_.clear();
-    game.removeAllBuildPlist();
-    game.removePlistWithType(BuildType::shop);
-    game.addAllBuildPlist();
+    removeAllBuildPlist();
+    removePlistWithType(BuildType::shop);
+    addAllBuildPlist();
 
     tileZOrders_ = tileDepths(layout_.grid, game.builds);
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
@@ -78,7 +85,7 @@ void Buildings::reloadShop() {
 void Buildings::addNewest() {
     GameManager& game = GameManager::get();
     const Build& build = game.builds.back();
-    game.addBuildPlist(build.getType(), build.getNum(), false);
+    addBuildPlist(build.getType(), build.getNum(), false);
     createShop(game.getBuildPileSize() - 1);
     if (build.getSize() > 1) resetAllZOrder();
 }
@@ -88,9 +95,9 @@ void Buildings::createShop(int index) {
     const Build& build = game.builds[index];
     if (build.isFlat()) return ground_.lay(build);
 
-    const Ref<Sprite> body = game.setBuildSpriteWithAnimation(build.getType(), build.getNum(), build.getTurn());
-    game.setBuildSpriteWithLight(body, index);
-    game.setBuildSpriteWithSpAnimation(body, index);
+    const Ref<Sprite> body = setBuildSpriteWithAnimation(build.getType(), build.getNum(), build.getTurn());
+    setBuildSpriteWithLight(body, index);
+    setBuildSpriteWithSpAnimation(body, index);
     place(*body, index);
     body->tag = build.getLocation();
 
@@ -104,11 +111,10 @@ void Buildings::createShop(int index) {
 }
 
 void Buildings::place(Sprite& body, int index) {
-    GameManager& game = GameManager::get();
-    const int sceneryCode = game.setRiverSpAnimation(&body, index);
+    const int sceneryCode = setRiverSpAnimation(&body, index);
     body.setScale(1);
     setShopPosition(body, index, layout_);
-    applySceneryAdjustment(body, sceneryCode, game.getBuildTurn(index));
+    applySceneryAdjustment(body, sceneryCode, getBuildTurn(index));
     enterGuests(body);
 }
 
@@ -145,7 +151,7 @@ void Buildings::applyDepth(const Standing& standing) const {
 void Buildings::resetTileBuildPosition(int tile) {
     GameManager& game = GameManager::get();
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
-        const Standing* standing = game.getBuildLocation(index) == tile ? find(index) : nullptr;
+        const Standing* standing = getBuildLocation(index) == tile ? find(index) : nullptr;
         if (standing) place(*standing->body, index);
     }
 }
@@ -155,7 +161,7 @@ void Buildings::refreshShop(int number) {
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
         const Standing* standing =
             game.builds[index].getItem() == Item{BuildType::shop, number} ? find(index) : nullptr;
-        if (standing) game.setShopSpriteWithAnimation(standing->body, number, game.getBuildTurn(index));
+        if (standing) setShopSpriteWithAnimation(standing->body, number, getBuildTurn(index));
         if (posters.contains(game.builds[index].getItem()) && find(index)) place(*find(index)->body, index);
     }
 }

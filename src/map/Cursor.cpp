@@ -3,7 +3,11 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "map/ItemPosition.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/night/Night.h"
 #include "sprites/night/NightOverlay.h"
+#include "sprites/scenery/Scenery.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -44,14 +48,14 @@ void Cursor::setChoiceBuild() {
     GameManager& game = GameManager::get();
     Build& build = game.placement.cursor;
     Sprite& sprite = *cursorSprite_;
-    game.addBuildPlist(build.getType(), build.getNum(), false);
+    addBuildPlist(build.getType(), build.getNum(), false);
     sprite.stopAll();
     sprite.mirrored = false;
-    game.setBuildSpriteFrame(&sprite, build.getType(), build.getNum(), build.getTurn());
-    game.setBuildSpriteWithLight(&sprite, -1);
+    setBuildSpriteFrame(&sprite, build.getType(), build.getNum(), build.getTurn());
+    setBuildSpriteWithLight(&sprite, -1);
 
     const uint8_t opacity = sprite.opacity;
-    const int sceneryCode = game.setRiverSpAnimation(&sprite, -1);
+    const int sceneryCode = setRiverSpAnimation(&sprite, -1);
     sprite.setScale(1);
     setShopPosition(sprite, -1, layout_);
     applySceneryAdjustment(sprite, sceneryCode, build.getTurn());

@@ -8,6 +8,7 @@
 #include "kit/Motions.h"
 #include "map/AreaMap.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
 
 using namespace engine;
 
@@ -89,10 +90,10 @@ void showShopGain(AreaMap& map, int index) {
 
     Node* amount = popup->add(make<Node>());
     amount->setScale(map.markScale() / map.view->zoom());
-    const bool hindered = game.getGimmickNum() >= 0;
+    const bool hindered = getGimmickNum() >= 0;
     const MoneyRow row = MoneyRow::addTo(*amount, hindered ? decreaseStrip : moneyStrip);
-    game.setTrillionImg(row, game.getGain(shop->item.number, true), *amount,
-                        {.suffix = hindered ? "_b" : "", .moneyIcon = true});
+    setTrillionImg(row, game.getGain(shop->item.number, true), *amount,
+                   {.suffix = hindered ? "_b" : "", .moneyIcon = true});
     for (Node* label : row.labels) label->run(sequence(wait(0.2), fadeOut(0.8)));
     for (Node* unit : row.units) unit->run(sequence(wait(0.2), fadeOut(0.71)));
 }

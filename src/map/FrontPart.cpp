@@ -2,6 +2,8 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "missions/ItemTexts.h"
+#include "sprites/night/Night.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
@@ -48,9 +50,8 @@ constexpr FrontRow frontRows[] = {
 // clang-format on
 
 std::string fenceFrame(Item fence) {
-    const GameManager& game = GameManager::get();
-    if (fence.number >= firstSpecialNumber) return game.getSpItemName(fence.type, fence.number - firstSpecialNumber, 1);
-    return game.getLockedMaterialData(fence.type, fence.number - firstLockedNumber, LockedField::frame);
+    if (fence.number >= firstSpecialNumber) return getSpItemName(fence.type, fence.number - firstSpecialNumber, 1);
+    return getLockedMaterialData(fence.type, fence.number - firstLockedNumber, LockedField::frame);
 }
 
 // Shows the first frame; answers the loop that it starts, if any.
@@ -67,7 +68,7 @@ Action showFrames(Sprite& sprite, std::string_view pattern, const FrontRow& row,
 }
 
 void darken(Sprite& sprite, const Build& build, const Action& loop) {
-    GameManager::get().nightBuild(&sprite, build.getType(), build.getNum(), build.getTurn(), loop);
+    nightBuild(&sprite, build.getType(), build.getNum(), build.getTurn(), loop);
 }
 
 }  // namespace

@@ -6,6 +6,8 @@
 #include "kit/Dialogs.h"
 #include "map/ItemPosition.h"
 #include "map/tables/AreaLooks.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/night/Night.h"
 #include "sprites/night/NightOverlay.h"
 #include "town/GameManager.h"
 
@@ -23,7 +25,7 @@ Ground::Ground(Node& parent, const TileLayout& layout) : grid_(layout.grid) {
 
 void Ground::lay(const Build& flatItem) {
     Sprite& sprite = *tileSprites_[flatItem.getLocation()];
-    GameManager::get().setGroundSpriteWithAnimation(&sprite, flatItem.getType(), flatItem.getNum(), flatItem.getTurn());
+    setGroundSpriteWithAnimation(&sprite, flatItem.getType(), flatItem.getNum(), flatItem.getTurn());
     sprite.tag = 0;
 }
 
@@ -37,7 +39,7 @@ void Ground::strip(int tile) {
     sprite.tag = design.number;
     sprite.setFrame(design.frame);
     if (game.nightMode) addNightOverlay(sprite);
-    game.nightTile(&sprite, design.number);
+    nightTile(&sprite, design.number);
 }
 
 void Ground::checkNight() {

@@ -1,7 +1,12 @@
 #include "map/ItemPosition.h"
 
 #include "map/tables/ItemPlaces.h"
+#include "missions/SpecialItems.h"
+#include "sprites/BuildSprites.h"
+#include "town/BuildsByIndex.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/StackOrder.h"
 
 using namespace engine;
 
@@ -10,10 +15,10 @@ namespace {
 Slot slotOf(int index) {
     const GameManager& game = GameManager::get();
     if (!takesSlots(game.buildAt(index).getItem())) return {};
-    Slot slot{game.getNumberOfSameMaterial(index, false), game.getNumberOfSameMaterial(index, true)};
+    Slot slot{getNumberOfSameMaterial(index, false), getNumberOfSameMaterial(index, true)};
     // Placed items make room for the one that is held over their tile.
-    if (game.placement.buildMode && game.getBuildingLocation() == game.getBuildLocation(index))
-        slot.count = std::max(slot.count, game.getNumberOfSameMaterial(-1, true));
+    if (game.placement.buildMode && game.getBuildingLocation() == getBuildLocation(index))
+        slot.count = std::max(slot.count, getNumberOfSameMaterial(-1, true));
     return slot;
 }
 
@@ -44,8 +49,8 @@ ItemPlace placeOnTile(int index) {
 float scaleOnMap(const Sprite& sprite, Item item) {
     const GameManager& game = GameManager::get();
     const bool landscape = item.type == BuildType::ground || item.type == BuildType::nature;
-    if (game.isLowRes() && landscape) return lowResScale();
-    const int set = game.getSetNumber(item.type, item.number);
+    if (isLowRes() && landscape) return lowResScale();
+    const int set = getSetNumber(item.type, item.number);
     return scaleOf(item, set, game.nightMode).value_or(sprite.uniformScale()) * lowResScale();
 }
 
@@ -65,7 +70,7 @@ float centreX(Align align, const Build& build, float width) {
 
 void setShopPosition(Sprite& sprite, int index, const TileLayout& layout) {
     GameManager& game = GameManager::get();
-    game.setBuildSpriteFrameSameTile(&sprite, index);
+    setBuildSpriteFrameSameTile(&sprite, index);
     const Build& build = game.buildAt(index);
     const auto [align, shift, mirrored] = placeOnTile(index);
 

@@ -11,6 +11,8 @@
 #include "map/gimmicks/PearlShells.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -34,7 +36,7 @@ bool MainLayer::init() {
 void MainLayer::setHeaderLayer(Node& header) { header.parent()->add(controlsNode_, controlsZ); }
 
 void MainLayer::resumeTutorials() {
-    if (!GameManager::get().getTutor(TutorialId::firstShop)) nextTutor();
+    if (!getTutor(TutorialId::firstShop)) nextTutor();
     if (needsDisplayTutorial()) GameManager::get().pendingTutorial = TutorialId::displayMode;
 }
 
@@ -48,7 +50,7 @@ void MainLayer::createMainNode() {
     map_->crowd.addHindrances(badGimmickSfxOn);
     map_->crowd.resetPeople();
     if (GameManager::get().nowArea == pearlIsland) addPearlShells(*map_);
-    if (GameManager::get().getTutor(TutorialId::pearlIsland)) showCombineHints();
+    if (getTutor(TutorialId::pearlIsland)) showCombineHints();
 }
 
 void MainLayer::viewMoved() {
@@ -129,7 +131,7 @@ void MainLayer::transparentMode(bool on) {
 void MainLayer::playLvUpEffect(int shop) {
     const GameManager& game = GameManager::get();
     const Item item{BuildType::shop, shop};
-    const int level = game.getShopLv(shop);
+    const int level = getShopLv(shop);
     const bool newDesign = bringsNewDesign(level);
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
         if (game.builds[index].getItem() != item) continue;

@@ -3,6 +3,7 @@
 #include "catalogue/MenuLayer.h"
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
+#include "kit/LvupDialog.h"
 #include "kit/Tutorial.h"
 #include "map/AreaMap.h"
 #include "map/ChoiceButtons.h"
@@ -13,8 +14,11 @@
 #include "map/crowd/Population.h"
 #include "map/tables/MaterialMenus.h"
 #include "services/AudioManager.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -42,7 +46,7 @@ void MainLayer::menuBtnCallback(int kind) {
     playButtonSound();
     if (kind == BuildMenu::shops && game.isOverTile(-1)) return menuLayer_->createFullShopDialog(*controlsNode_);
     if (menuLayer_->isOpen()) return;
-    if (kind == BuildMenu::materials && !game.getTutor(TutorialId::materials)) materialTutor();
+    if (kind == BuildMenu::materials && !getTutor(TutorialId::materials)) materialTutor();
     menuLayer_->createMenu(kind, *parent(), false);
     Tutorial::get().report(Cue::catalogueOpened);
 }
@@ -71,7 +75,7 @@ void MainLayer::createMoveMenu() {
     moveMenu_->open(map_->cursor.markerTip(), map_->cursor.aboveItem());
     moveMenu_->after(2 * popSeconds, [] { Tutorial::get().report(Cue::moveMenuOpened); });
     if (lifted.getType() != BuildType::shop) return;
-    const int level = game.getShopLv(lifted.getNum());
+    const int level = getShopLv(lifted.getNum());
     moveMenu_->showShopLevel(level);
     moveMenu_->repeatLevelUpWhileHeld(!needsConsent(level));
 }
@@ -92,23 +96,23 @@ void MainLayer::moveBtnCallback(MoveAction action) {
         return;
     case MoveAction::materials: openMaterialMenu(); return setLiftedDown();
     case MoveAction::light:
-        game.setBuildLight(-1);
+        setBuildLight(-1);
         map_->cursor.setChoiceBuild();
-        return moveMenu_->showLight(game.getBuildLight(-1));
+        return moveMenu_->showLight(getBuildLight(-1));
     }
 }
 
 void MainLayer::levelUpLifted() {
     GameManager& game = GameManager::get();
     const int shop = game.getBuildingNum();
-    if (!game.canLvup(shop)) return;
-    const bool asksFirst = needsConsent(game.getShopLv(shop));
+    if (!canLvup(shop)) return;
+    const bool asksFirst = needsConsent(getShopLv(shop));
     moveMenu_->repeatLevelUpWhileHeld(!asksFirst);
     if (asksFirst) {
         playButtonSound();
-        return game.createLvupDialog(shop, *controlsNode_);
+        return createLvupDialog(shop, *controlsNode_);
     }
-    game.lvup(shop);
+    lvup(shop);
     playLvUpEffect(shop);
     AudioManager::get().playSfxSparingly("LVUP_SEF");
 }

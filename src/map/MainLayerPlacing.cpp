@@ -13,6 +13,8 @@
 #include "map/crowd/Population.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Prices.h"
 
 using namespace engine;
 
@@ -104,7 +106,7 @@ void MainLayer::rotateChoice() {
 void MainLayer::canBuild() {
     GameManager& game = GameManager::get();
     const Item item = game.placement.cursor.getItem();
-    const bool isFirst = game.countStanding(item) == 0, wasHindered = game.getGimmickNum() >= 0;
+    const bool isFirst = game.countStanding(item) == 0, wasHindered = getGimmickNum() >= 0;
     if (!game.canBuild()) return;
 
     map_->buildings.addNewest();
@@ -137,7 +139,7 @@ void MainLayer::playBuildAnimation() {
     const bool noRoom = placed.getType() == BuildType::shop && game.isOverTile(placed.getNum());
     const bool oneWasAsked =
         game.currentTutorial == TutorialId::firstShop || game.currentTutorial == TutorialId::badGimmick;
-    if (noRoom || oneWasAsked || !game.canBuyBuild(placed.getType(), placed.getNum(), false)) cancelPlacing();
+    if (noRoom || oneWasAsked || !canBuyBuild(placed.getType(), placed.getNum(), false)) cancelPlacing();
 }
 
 // Whatever is still in hand is dropped. The mode lasts until its buttons have gone.

@@ -5,6 +5,7 @@
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "town/GameManager.h"
+#include "town/Tiles.h"
 
 using namespace engine;
 
@@ -66,11 +67,11 @@ void MainLayer::fingerLifted(int tile) {
     if (!chooses) return;
 
     const GameManager& game = GameManager::get();
-    if (!Tutorial::get().mayAct(Control::mapTile, game.isBuiltTile(tile) ? TileUse::built : TileUse::free)) return;
+    if (!Tutorial::get().mayAct(Control::mapTile, isBuiltTile(tile) ? TileUse::built : TileUse::free)) return;
     if (game.placement.buildMode) {
         if (tile != choiceTile_) moveChoice(tile);
     } else if (isHome() && moveChoice(tile)) {
-        game.isBuiltTile(tile) ? createMoveMenu() : createBuildMenu();
+        isBuiltTile(tile) ? createMoveMenu() : createBuildMenu();
         playButtonSound();
     }
 }

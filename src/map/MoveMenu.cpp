@@ -5,6 +5,7 @@
 #include "kit/Tutorial.h"
 #include "map/MenuPieces.h"
 #include "map/tables/MaterialMenus.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
 
@@ -28,7 +29,7 @@ bool MoveMenu::init(std::function<void(MoveAction)> onPress) {
                 add(makeLitButton("btn_decision", pressing(putBack))),
                 add(makeButton(inLanguage("btn_put_town_material.png"), pressing(materials))),
                 add(makeButton("", pressing(light)))};
-    showLight(game.getBuildLight(-1));
+    showLight(getBuildLight(-1));
 
     button(levelUp).visible = game.getBuildingType() == BuildType::shop;
     button(materials).visible = offersMaterials(game.placement.cursor);

@@ -3,8 +3,10 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "map/MenuPieces.h"
+#include "missions/NewMarks.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -21,7 +23,7 @@ Vec2 rowMiddle(const Rect& marker, Size button) {
 
 bool areFacilitiesKnown() {
     const GameManager& game = GameManager::get();
-    return game.getTutor(TutorialId::badGimmick) || game.currentTutorial == TutorialId::badGimmick;
+    return getTutor(TutorialId::badGimmick) || game.currentTutorial == TutorialId::badGimmick;
 }
 
 }  // namespace
@@ -43,7 +45,7 @@ bool TileMenu::init(const Sprite& marker, const std::function<void(int)>& onPres
         popOut(*button, middle, place);
         if (kind == BuildMenu::shops && game.isOverTile(-1)) dim(*button);
         if (kind == BuildMenu::facilities && !areFacilitiesKnown()) lock(*button);
-        if (game.isNewMaterial(kind))
+        if (isNewMaterial(kind))
             popOpen(*addAttentionMark(*this, place - step / 2 + Vec2{40, size.h / 2 - 20}, 1, -10));
     }
     return true;

@@ -1,4 +1,5 @@
-// The missions that count: regular, new and hidden ones, and the rewards of town ranks.
+#include "missions/Achievements.h"
+
 #include <algorithm>
 #include <climits>
 
@@ -6,6 +7,7 @@
 #include "missions/Rewards.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
 #include "town/tables/MissionTables.h"
 
 namespace {
@@ -21,13 +23,13 @@ constexpr HiddenIds retiredIds = {25, 26, 27, 39, 42, 53};
 constexpr HiddenIds lateAreaIds = {22, 23};
 constexpr int areasForLateIds = 11;
 
-bool isInSeason(const GameManager& game, int id) {
+bool isInSeason(int id) {
     if (retiredIds.contains(id)) return false;
     const bool halloween = halloweenIds.contains(id);
     const bool christmas = christmasIds.contains(id);
     const bool newYear = newYearIds.contains(id);
     if (!halloween && !christmas && !newYear) return true;
-    return (halloween && game.isInHalloween()) || (christmas && game.isInXmas()) || (newYear && game.isInNewYear());
+    return (halloween && isInHalloween()) || (christmas && isInXmas()) || (newYear && isInNewYear());
 }
 
 // Answers whether the counter has just met its target. A negative one does not count.
@@ -73,87 +75,97 @@ bool hasRankReward(const Missions& missions, int townLv) {
     return false;
 }
 
+int getRankBonus(int level, bool claim) {
+    GameManager& game = GameManager::get();
+    const int mark = game.missions.rankRewards[level];
+    const int state = stateOf(mark, mark == 0 && game.progress.townLv >= level);
+    if (!claim || state != MissionState::complete) return state;
+    game.missions.rankRewards.set(level, claimedCounter);
+    game.addGold(rankRewardGold);
+    return state;
+}
+
 }  // namespace
 
-void GameManager::missionAdd(int id, int sub, int amount) {
+void missionAdd(int id, int sub, int amount) {
+    GameManager& game = GameManager::get();
     const int target = MISSION_MAX[id];
-    const bool met = id == MissionId::litter
-                         ? advance(missions.twoPart, sub, amount, target) && missions.twoPart[1 - sub] == target
-                         : advance(missions.regular, id, amount, target);
-    if (met) addNews(NewsId::missionDone);
+    const bool met = id == MissionId::litter ? advance(game.missions.twoPart, sub, amount, target) &&
+                                                   game.missions.twoPart[1 - sub] == target
+                                             : advance(game.missions.regular, id, amount, target);
+    if (met) game.addNews(NewsId::missionDone);
 }
 
-void GameManager::newMissionAdd(int id) {
-    if (advance(missions.newer, id, 1, NEWT_MISSION_DATA[id].target)) addNews(NewsId::missionDone);
+void newMissionAdd(int id) {
+    GameManager& game = GameManager::get();
+    if (advance(game.missions.newer, id, 1, NEWT_MISSION_DATA[id].target)) game.addNews(NewsId::missionDone);
 }
 
-void GameManager::hideMissionAdd(int id, bool open) {
-    if (!isInSeason(*this, id)) return;
+void hideMissionAdd(int id, bool open) {
+    GameManager& game = GameManager::get();
+    if (!isInSeason(id)) return;
     if (!open) {
-        if (advance(missions.hidden, id, 1, HIDE_MISSION_DATA[id].target)) addNews(NewsId::missionDone);
+        if (advance(game.missions.hidden, id, 1, HIDE_MISSION_DATA[id].target)) game.addNews(NewsId::missionDone);
         return;
     }
-    if (missions.hidden[id] != HiddenMission::notOpened) return;
-    missions.hidden.set(id, 0);
-    if (id != HiddenMissionId::ducks) addNews(NewsId::hiddenMissionFound);  // that one is open from the start
+    if (game.missions.hidden[id] != HiddenMission::notOpened) return;
+    game.missions.hidden.set(id, 0);
+    if (id != HiddenMissionId::ducks) game.addNews(NewsId::hiddenMissionFound);  // that one is open from the start
 }
 
-int GameManager::getMissionBonus(int id, bool sp, bool claim) {
+int getMissionBonus(int id, bool sp, bool claim) {
+    GameManager& game = GameManager::get();
     if (sp) return getRankBonus(id, claim);
-    const int state = regularState(missions, id);
+    const int state = regularState(game.missions, id);
     if (!claim || state != MissionState::complete) return state;
     if (id == MissionId::litter) {
-        missions.twoPart.set(0, claimedCounter);
+        game.missions.twoPart.set(0, claimedCounter);
     } else {
-        missions.regular.set(id, claimedCounter);
+        game.missions.regular.set(id, claimedCounter);
     }
-    addGold(goldByRarity[MISSION_RARE[id]]);
+    game.addGold(goldByRarity[MISSION_RARE[id]]);
     return state;
 }
 
-int GameManager::getRankBonus(int level, bool claim) {
-    const int mark = missions.rankRewards[level];
-    const int state = stateOf(mark, mark == 0 && progress.townLv >= level);
+int getNewMissionBonus(int id, bool claim) {
+    GameManager& game = GameManager::get();
+    const int state = newerState(game.missions, id);
     if (!claim || state != MissionState::complete) return state;
-    missions.rankRewards.set(level, claimedCounter);
-    addGold(rankRewardGold);
+    game.missions.newer.set(id, claimedCounter);
+    game.addGold(goldByRarity[NEWT_MISSION_DATA[id].rarity]);
     return state;
 }
 
-int GameManager::getNewMissionBonus(int id, bool claim) {
-    const int state = newerState(missions, id);
-    if (!claim || state != MissionState::complete) return state;
-    missions.newer.set(id, claimedCounter);
-    addGold(goldByRarity[NEWT_MISSION_DATA[id].rarity]);
-    return state;
-}
-
-int GameManager::getHideMission(int id, bool claim) {
-    const int counter = missions.hidden[id];
+int getHideMission(int id, bool claim) {
+    GameManager& game = GameManager::get();
+    const int counter = game.missions.hidden[id];
     // What was completed during its event stays in the list afterwards.
-    if (!isHiddenComplete(missions, id)) {
-        const bool isEarly = lateAreaIds.contains(id) && progress.openAreaCount < areasForLateIds;
-        if (counter != HiddenMission::claimed && (isEarly || !isInSeason(*this, id))) return HiddenMission::outOfSight;
+    if (!isHiddenComplete(game.missions, id)) {
+        const bool isEarly = lateAreaIds.contains(id) && game.progress.openAreaCount < areasForLateIds;
+        if (counter != HiddenMission::claimed && (isEarly || !isInSeason(id))) return HiddenMission::outOfSight;
         return claim ? -1 : counter;
     }
     if (!claim) return counter;
-    missions.hidden.set(id, HiddenMission::claimed);
-    addGold(goldByRarity[HIDE_MISSION_DATA[id].rarity]);
+    game.missions.hidden.set(id, HiddenMission::claimed);
+    game.addGold(goldByRarity[HIDE_MISSION_DATA[id].rarity]);
     return HIDE_MISSION_DATA[id].rarity;
 }
 
-bool GameManager::isNewMission(int scope) {
+bool isNewMission(int scope) {
+    GameManager& game = GameManager::get();
     hideMissionAdd(HiddenMissionId::christmasPiece, true);  // it opens with the event itself
-    return (scope <= 0 && hasMissionReward(missions)) || (scope != 0 && hasRankReward(missions, progress.townLv));
+    return (scope <= 0 && hasMissionReward(game.missions)) ||
+           (scope != 0 && hasRankReward(game.missions, game.progress.townLv));
 }
 
 // Called in every frame, so a mission that has met its target is left alone.
-void GameManager::checkBadGimmickMission() {
+void checkBadGimmickMission() {
+    GameManager& game = GameManager::get();
     for (int area = 0; area < areaTotal; ++area) {
-        const int kind = badGimmick[area];
+        const int kind = game.badGimmick[area];
         const int id = kind == figures::sneakyPickpocket || kind == figures::wallScribbler ? MissionId::thievesStay
                        : kind == figures::noisyBiker                                       ? MissionId::bikersStay
                                                                                            : -1;
-        if (id >= 0 && regularState(missions, id) == MissionState::running) missionAdd(id, -1, 1);
+        if (id >= 0 && regularState(game.missions, id) == MissionState::running) missionAdd(id, -1, 1);
     }
 }

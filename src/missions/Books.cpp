@@ -1,10 +1,13 @@
-// The picture books fill with whatever the player meets.
+#include "missions/Books.h"
+
 #include <algorithm>
 
 #include "foundation/SavedList.h"
 #include "missions/Ghosts.h"
+#include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Tutorials.h"
 
 namespace {
 
@@ -18,14 +21,15 @@ int pageOf(const RememberedList& book, int entry) {
 
 }  // namespace
 
-void GameManager::addBook(int book, int entry) {
-    if (pageOf(collection.books[book], entry) != BookPage::missing) return;
-    collection.books[book].append({entry, BookPage::unseen});
+void addBook(int book, int entry) {
+    GameManager& game = GameManager::get();
+    if (pageOf(game.collection.books[book], entry) != BookPage::missing) return;
+    game.collection.books[book].append({entry, BookPage::unseen});
     if (book == Book::people && entry >= firstGhostEntry && entry <= lastGhostEventEntry) checkNewObakeMark();
 }
 
-int GameManager::isBooked(int book, int entry, bool markSeen) {
-    RememberedList& pages = collection.books[book];
+int isBooked(int book, int entry, bool markSeen) {
+    RememberedList& pages = GameManager::get().collection.books[book];
     const int page = pageOf(pages, entry);
     if (markSeen && page == BookPage::unseen) {
         auto records = pages.records();
@@ -36,15 +40,16 @@ int GameManager::isBooked(int book, int entry, bool markSeen) {
 }
 
 // Only ever sets the marks: the screens clear them.
-void GameManager::checkNewObakeMark() {
-    if (!getTutor(TutorialId::ghostBook)) collection.ghostBookMark = true;
+void checkNewObakeMark() {
+    GameManager& game = GameManager::get();
+    if (!getTutor(TutorialId::ghostBook)) game.collection.ghostBookMark = true;
 
     const SavedList shown = SavedList::load(shownGhostsKey);
     int found = 0;
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
         if (isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;
         ++found;
-        if (!shown.contains({ghost})) collection.ghostBookMark = true;
+        if (!shown.contains({ghost})) game.collection.ghostBookMark = true;
     }
-    if (found == ghostCount && lockCombineShop(ghostRewardRecipe)) collection.ghostBookEntryMark = true;
+    if (found == ghostCount && lockCombineShop(ghostRewardRecipe)) game.collection.ghostBookEntryMark = true;
 }

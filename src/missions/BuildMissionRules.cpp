@@ -1,5 +1,6 @@
 // The regular and hidden missions that a newly built item advances.
 #include "missions/PlacementConditions.h"
+#include "missions/PlacementMissions.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -139,7 +140,8 @@ constexpr Rule hiddenRules[] = {
 }  // namespace
 }  // namespace rules
 
-void GameManager::checkBuildMission() {
-    rules::applyRules(*this, rules::regularRules);
-    rules::applyRules(*this, rules::hiddenRules);
+void checkBuildMission() {
+    GameManager& game = GameManager::get();
+    rules::applyRules(game, rules::regularRules);
+    rules::applyRules(game, rules::hiddenRules);
 }

@@ -1,4 +1,5 @@
 // The daily and season missions that putting an item down completes.
+#include "missions/PlacementMissions.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -91,7 +92,8 @@ constexpr Rule seasonRules[] = {
 }  // namespace
 }  // namespace rules
 
-void GameManager::checkDailyFinish() {
-    rules::applyRules(*this, rules::dailyRules);
-    rules::applyRules(*this, rules::seasonRules);
+void checkDailyFinish() {
+    GameManager& game = GameManager::get();
+    rules::applyRules(game, rules::dailyRules);
+    rules::applyRules(game, rules::seasonRules);
 }

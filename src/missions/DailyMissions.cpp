@@ -1,4 +1,5 @@
-// Two missions for each of the first days of play, and those that the calendar opens.
+#include "missions/DailyMissions.h"
+
 #include <algorithm>
 
 #include "engine/core/Clock.h"
@@ -53,23 +54,24 @@ int countMissions(const Missions& missions, bool (*counts)(int status)) {
 
 }  // namespace
 
-void GameManager::loadDailyMissions() {
+void loadDailyMissions() {
     DataManager& data = DataManager::get();
-    missions.dailyDay = std::clamp(data.loadData(dayKey, 1), 1, lastDay);
+    GameManager::get().missions.dailyDay = std::clamp(data.loadData(dayKey, 1), 1, lastDay);
     if (!data.loadData(firstDayPendingKey, true)) return;
     data.saveData(firstDayKey, todayText());
     data.saveData(firstDayPendingKey, false);
 }
 
-void GameManager::addDaily() {
+void addDaily() {
+    GameManager& game = GameManager::get();
     DataManager& data = DataManager::get();
-    if (missions.dailyDay < lastDay && data.loadData(firstDayKey, "") != todayText()) {
-        data.saveData(dayKey, ++missions.dailyDay);
+    if (game.missions.dailyDay < lastDay && data.loadData(firstDayKey, "") != todayText()) {
+        data.saveData(dayKey, ++game.missions.dailyDay);
     }
     unlockSeasonMissionsOfToday();
 }
 
-void GameManager::unlockSeasonMissionsOfToday() {
+void unlockSeasonMissionsOfToday() {
     const engine::LocalTime today = engine::Clock::get().local();
     if (today.year != seasonYear) return;
     for (const SeasonDates& dates : seasonCalendar) {
@@ -78,47 +80,54 @@ void GameManager::unlockSeasonMissionsOfToday() {
     }
 }
 
-void GameManager::unlockSeasonMission(int n) {
-    if (missions.season[n] >= DailyStatus::openUnseen) return;
-    missions.season.set(n, DailyStatus::openUnseen);
+void unlockSeasonMission(int n) {
+    GameManager& game = GameManager::get();
+    if (game.missions.season[n] >= DailyStatus::openUnseen) return;
+    game.missions.season.set(n, DailyStatus::openUnseen);
     DataManager::get().saveData("season_notice", true);
 }
 
-int GameManager::getSeasonNumber(int k) const {
+int getSeasonNumber(int k) {
+    const GameManager& game = GameManager::get();
     int opened = 0;
     for (int n = 0; n < seasonMissionCount; ++n) {
-        if (missions.season[n] >= DailyStatus::openUnseen && opened++ == k) return n;
+        if (game.missions.season[n] >= DailyStatus::openUnseen && opened++ == k) return n;
     }
     return k < 0 ? opened : 0;
 }
 
-int GameManager::getDailyStatus(bool season, int n, bool markSeen) {
-    const int status = statusOf(missions, season, n);
-    if (markSeen && isUnseen(status)) setStatus(missions, season, n, status + 1);
+int getDailyStatus(bool season, int n, bool markSeen) {
+    GameManager& game = GameManager::get();
+    const int status = statusOf(game.missions, season, n);
+    if (markSeen && isUnseen(status)) setStatus(game.missions, season, n, status + 1);
     return status;
 }
 
-bool GameManager::isNewDaily() const { return countMissions(missions, isUnseen) > 0; }
+bool isNewDaily() { return countMissions(GameManager::get().missions, isUnseen) > 0; }
 
-int GameManager::getCompletedDaily() const {
-    return countMissions(missions, [](int status) { return status >= DailyStatus::completeUnseen; });
+int getCompletedDaily() {
+    return countMissions(GameManager::get().missions, [](int status) { return status >= DailyStatus::completeUnseen; });
 }
 
-void GameManager::dailyComplete(bool season, int n) {
-    if (!season && n >= missionsPerDay * missions.dailyDay) return;
-    const int status = statusOf(missions, season, n);
+void dailyComplete(bool season, int n) {
+    GameManager& game = GameManager::get();
+    if (!season && n >= missionsPerDay * game.missions.dailyDay) return;
+    const int status = statusOf(game.missions, season, n);
     if (status != DailyStatus::openUnseen && status != DailyStatus::open) return;
-    setStatus(missions, season, n, DailyStatus::completeUnseen);
-    addNews(NewsId::dailyMissionDone);
+    setStatus(game.missions, season, n, DailyStatus::completeUnseen);
+    game.addNews(NewsId::dailyMissionDone);
 }
 
-void GameManager::getDailyBonus(bool season, int n) {
-    const int status = statusOf(missions, season, n);
+void getDailyBonus(bool season, int n) {
+    GameManager& game = GameManager::get();
+    const int status = statusOf(game.missions, season, n);
     if (status != DailyStatus::completeUnseen && status != DailyStatus::complete) return;
-    setStatus(missions, season, n, DailyStatus::claimed);
+    setStatus(game.missions, season, n, DailyStatus::claimed);
     switch (season ? SEASON_MISSION_REWARD[n] : DAILY_MISSION_REWARD[n % missionsPerDay][n / missionsPerDay]) {
-    case DailyReward::gold: addGold(dailyRewardGold(season, n)); break;
-    case DailyReward::money: videoAddMoney(rewardSeconds, true); break;
-    case DailyReward::tickets: addTicket(rewardTickets); break;
+    case DailyReward::gold: game.addGold(dailyRewardGold(season, n)); break;
+    case DailyReward::money: game.videoAddMoney(rewardSeconds, true); break;
+    case DailyReward::tickets: game.addTicket(rewardTickets); break;
     }
 }
+
+int getDailyDay() { return GameManager::get().missions.dailyDay; }

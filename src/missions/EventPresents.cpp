@@ -2,7 +2,10 @@
 
 #include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
+#include "missions/LoginGifts.h"
 #include "missions/MissionIds.h"
+#include "missions/SpecialItems.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -24,13 +27,13 @@ constexpr Present EVENT_TICKET_ITEM_DATA[] = {
 };
 // clang-format on
 
-bool owns(Item item) { return GameManager::get().isSPMaterialGet(item.type, item.number); }
+bool owns(Item item) { return isSPMaterialGet(item.type, item.number); }
 
 void grant(Item item) {
     for (int group = 0; group < std::ssize(SP_ITEM_DATA); ++group) {
         for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) {
             const Prize& prize = SP_ITEM_DATA[group][entry];
-            if (prize.size() == 1 && prize[0].item() == item) return GameManager::get().getSpLogin(group, entry);
+            if (prize.size() == 1 && prize[0].item() == item) return getSpLogin(group, entry);
         }
     }
 }
@@ -53,12 +56,12 @@ bool exchangePresent(const Present& present) {
     GameManager& game = GameManager::get();
     if (owns(present.item) || game.getMyEventItem() < present.cost) return false;
     game.addEventItem(-present.cost);
-    game.hideMissionAdd(HiddenMissionId::presentExchange, false);
+    hideMissionAdd(HiddenMissionId::presentExchange, false);
     grant(present.item);
 
-    if (owns(christmasToyShop) && owns(carolChoirStage)) game.hideMissionAdd(HiddenMissionId::toyShopAndChoir, true);
+    if (owns(christmasToyShop) && owns(carolChoirStage)) hideMissionAdd(HiddenMissionId::toyShopAndChoir, true);
     if (owns(christmasFountain) && (owns(grandLitHouse) || owns(smallLitHouse)))
-        game.hideMissionAdd(HiddenMissionId::fountainAndLitHouse, true);
+        hideMissionAdd(HiddenMissionId::fountainAndLitHouse, true);
     if (presentsLeft().empty()) Game::get().trackEventAppsFlyer("Xmas2021compleate", "Xmas2021compleate");
     return true;
 }

@@ -1,6 +1,8 @@
 // The materials of the shop, the draws and the pearl island are described in the texts: an array for each type.
+#include "missions/ItemTexts.h"
+
 #include "foundation/LocaleManager.h"
-#include "town/GameManager.h"
+#include "town/Item.h"
 
 namespace {
 
@@ -20,18 +22,12 @@ int sizeOf(const ArrayNames& arrays, int type) {
 
 }  // namespace
 
-std::string GameManager::getLockedMaterialData(int type, int index, int field) const {
-    return fieldOf(lockedArrays, type, index, field);
-}
+std::string getLockedMaterialData(int type, int index, int field) { return fieldOf(lockedArrays, type, index, field); }
 
-std::string GameManager::getSpItemName(int type, int index, int field) const {
-    return fieldOf(specialArrays, type, index, field);
-}
+std::string getSpItemName(int type, int index, int field) { return fieldOf(specialArrays, type, index, field); }
 
-std::string GameManager::getPearlItemData(int type, int index, int field) const {
-    return fieldOf(pearlArrays, type, index, field);
-}
+std::string getPearlItemData(int type, int index, int field) { return fieldOf(pearlArrays, type, index, field); }
 
-int GameManager::getLockedMaterialSize(int type) const { return sizeOf(lockedArrays, type); }
+int getLockedMaterialSize(int type) { return sizeOf(lockedArrays, type); }
 
-int GameManager::getPearlItemSize(int type) const { return sizeOf(pearlArrays, type); }
+int getPearlItemSize(int type) { return sizeOf(pearlArrays, type); }

@@ -1,3 +1,8 @@
+#include "missions/Loading.h"
+
+#include "missions/DailyMissions.h"
+#include "missions/SpecialItems.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
 #include "town/ShopGoals.h"
@@ -12,19 +17,20 @@ void dropUnknown(RememberedList& list, IsKnown isKnown) {
 
 }  // namespace
 
-void GameManager::loadMissions() {
-    missions = {};
-    collection = {};
+void loadMissions() {
+    GameManager& game = GameManager::get();
+    game.missions = {};
+    game.collection = {};
     loadDailyMissions();
     loadSpItems();
 
     // Some can be done before their town opens.
-    progress.doneTownMissions = 0;
-    for (int row = Missions::commonRow; row <= areaTotal; ++row) progress.doneTownMissions += getFinishTown(row);
+    game.progress.doneTownMissions = 0;
+    for (int row = Missions::commonRow; row <= areaTotal; ++row) game.progress.doneTownMissions += getFinishTown(row);
 
     // Damaged entries would show as a goal without a text, or as a badge that nothing clears.
-    dropUnknown(missions.mini, isMiniMission);
+    dropUnknown(game.missions.mini, isMiniMission);
     for (const int type : materialTypes) {
-        dropUnknown(collection.newCategories[type], [&](int category) { return hasCategory(type, category); });
+        dropUnknown(game.collection.newCategories[type], [&](int category) { return hasCategory(type, category); });
     }
 }

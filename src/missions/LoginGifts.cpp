@@ -1,6 +1,12 @@
-// Recording the gifts of the seasonal login screens as owned.
+#include "missions/LoginGifts.h"
+
+#include "missions/Achievements.h"
+#include "missions/Collection.h"
 #include "missions/MissionIds.h"
-#include "town/GameManager.h"
+#include "missions/NewMarks.h"
+#include "missions/Recipes.h"
+#include "missions/SpecialItems.h"
+#include "missions/Unlocks.h"
 #include "town/ItemNames.h"
 #include "town/ShopIds.h"
 #include "town/tables/SpecialItemTables.h"
@@ -14,13 +20,13 @@ bool isLockedNumber(int number) { return number >= firstLockedNumber && number <
 
 }  // namespace
 
-bool GameManager::isRepeatLoginItem(int type, int id) const {
+bool isRepeatLoginItem(int type, int id) {
     if (type == BuildType::shop) return !lockCombineShop(id - firstPearlShop);
     if (type == BuildType::facility) return isSPMaterialGet(type, firstSpecialNumber + id);
     return isLockedNumber(id) ? isUnlockedMaterial(type, id - firstLockedNumber) : isSPMaterialGet(type, id);
 }
 
-void GameManager::getLoginItem(int type, int id) {
+void getLoginItem(int type, int id) {
     if (isLockedNumber(id)) return unlockMaterial(type, id - firstLockedNumber);
     const SubItem piece{type, id >= firstSpecialNumber ? id - firstSpecialNumber : id};
     for (int group = 0; group < Collection::groupCount; ++group) {
@@ -31,12 +37,12 @@ void GameManager::getLoginItem(int type, int id) {
     markCategoryNew({type, id});
 }
 
-void GameManager::getLoginGift(int row, int index) {
+void getLoginGift(int row, int index) {
     const Item gift = GIFT_ITEM_DATA[row][index];
     if (isLockedNumber(gift.number)) getLoginItem(gift.type, gift.number);
 }
 
-void GameManager::getSpLogin(int group, int entry) {
+void getSpLogin(int group, int entry) {
     ownSpItem(group, entry);
     if (isSPMaterialGet(grandLitHouse) || isSPMaterialGet(smallLitHouse))
         hideMissionAdd(HiddenMissionId::litHouses, true);

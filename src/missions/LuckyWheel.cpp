@@ -5,6 +5,7 @@
 #include "foundation/Chance.h"
 #include "foundation/DataManager.h"
 #include "foundation/Today.h"
+#include "missions/DailyMissions.h"
 #include "town/GameManager.h"
 
 namespace {
@@ -54,7 +55,7 @@ TrillionNumber payWheelPrize() {
     DataManager::get().saveData(slotKey, noSlot);
 
     GameManager& game = GameManager::get();
-    game.dailyComplete(false, dailySpinMission);
+    dailyComplete(false, dailySpinMission);
     const auto [prize, amount] = wheelSlots[slot];
     if (prize == WheelPrize::gold) game.addGold(amount);
     if (prize == WheelPrize::tickets) game.addTicket(amount);

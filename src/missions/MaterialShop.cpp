@@ -1,8 +1,12 @@
 #include "missions/MaterialShop.h"
 
 #include "foundation/DataManager.h"
+#include "missions/Collection.h"
+#include "missions/ItemTexts.h"
+#include "missions/Unlocks.h"
 #include "platform/CommonFunction.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
+#include "town/Season.h"
 #include "town/tables/ShortList.h"
 
 namespace {
@@ -39,7 +43,7 @@ constexpr int regularMachines[] = {retroStreet, springFlowers, autumnHarvest, ca
 // clang-format on
 
 const SeasonMachines* machinesOfSeason() {
-    const auto row = std::ranges::find(seasonMachines, GameManager::get().isInEvent(), &SeasonMachines::event);
+    const auto row = std::ranges::find(seasonMachines, isInEvent(), &SeasonMachines::event);
     return row == std::end(seasonMachines) ? nullptr : row;
 }
 
@@ -53,14 +57,13 @@ std::vector<const char*> seenKeys() {
 }  // namespace
 
 std::vector<MaterialOffer> materialOffers(int type) {
-    const GameManager& game = GameManager::get();
     std::vector<MaterialOffer> offers;
-    for (int row = 0, size = game.getLockedMaterialSize(type); row < size; ++row) {
-        const auto field = [&](int which) { return game.getLockedMaterialData(type, row, which); };
+    for (int row = 0, size = getLockedMaterialSize(type); row < size; ++row) {
+        const auto field = [&](int which) { return getLockedMaterialData(type, row, which); };
         const std::string kind = field(LockedField::kind), price = field(LockedField::price);
         const bool standsForSet = field(LockedField::icon) == "icon";
-        if (kind == "hide" || (kind == "set" && !standsForSet) || game.isUnlockedMaterial(type, row)) continue;
-        if (kind == "lock" && !game.isUnlockMissionItem(type, firstLockedNumber + row)) continue;
+        if (kind == "hide" || (kind == "set" && !standsForSet) || isUnlockedMaterial(type, row)) continue;
+        if (kind == "lock" && !isUnlockMissionItem(type, firstLockedNumber + row)) continue;
         offers.push_back({{type, firstLockedNumber + row},
                           field(standsForSet ? LockedField::setTitle : LockedField::name),
                           std::atoi(price.c_str()),

@@ -1,11 +1,17 @@
-// The "new" badges of the catalogue and the material shop. Everything is new until it has been shown or bought.
+#include "missions/NewMarks.h"
+
 #include <algorithm>
 
+#include "missions/ItemTexts.h"
 #include "missions/MaterialShop.h"
+#include "missions/SpecialItems.h"
+#include "missions/Unlocks.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/CatalogueTables.h"
 #include "town/tables/ShopTables.h"
@@ -32,8 +38,8 @@ bool isMarked(const GameManager& game, Item item) {
 bool isShopOnSale(const GameManager& game, int id) {
     if (isPearlShop(id)) return game.isCombined(RecipeKind::shop, id - firstPearlShop);
     if (!isAreaShop(id)) {
-        const bool followsOpenShop = !isCommonShop(id) || id == items::ramenShop.number || game.getShopLv(id - 1) > 0;
-        return followsOpenShop && game.isUnlocked(shop, id);
+        const bool followsOpenShop = !isCommonShop(id) || id == items::ramenShop.number || getShopLv(id - 1) > 0;
+        return followsOpenShop && isUnlocked(shop, id);
     }
     if (game.nowArea == pearlIsland) return false;
     return id == firstAreaShop.number || game.progress.townLv >= 2 * AREA_ORDER[game.nowArea - 1] - 1;
@@ -43,20 +49,20 @@ bool isShopNew(const GameManager& game, int id) { return isMarked(game, {shop, i
 
 bool hasNewFacility(const GameManager& game) {
     for (int number = 0; number < facilityCount; ++number) {
-        if (isMarked(game, {facility, number}) && game.isUnlocked(facility, number)) return true;
+        if (isMarked(game, {facility, number}) && isUnlocked(facility, number)) return true;
     }
     return false;
 }
 
 bool hasNewBaseMaterial(const GameManager& game, int type) {
-    for (int number = 0, count = game.getBaseMaterialCount(type); number < count; ++number) {
-        if (isMarked(game, {type, number}) && game.isUnlocked(type, number)) return true;
+    for (int number = 0, count = getBaseMaterialCount(type); number < count; ++number) {
+        if (isMarked(game, {type, number}) && isUnlocked(type, number)) return true;
     }
     return false;
 }
 
 bool hasNewLockedMaterial(const GameManager& game, int type) {
-    const int size = game.getLockedMaterialSize(type);
+    const int size = getLockedMaterialSize(type);
     return std::ranges::any_of(game.collection.unlockedMaterials.records(), [&](auto record) {
         const int index = record.second;
         return record.first == type && index >= 0 && index < size && isMarked(game, {type, firstLockedNumber + index});
@@ -70,7 +76,7 @@ bool hasNewSpecialMaterial(const GameManager& game, int type) {
     };
     for (int group = 0; group < Collection::groupCount; ++group) {
         for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) {
-            if (game.isSPItemGet(group, entry) && std::ranges::any_of(SP_ITEM_DATA[group][entry], isNew)) return true;
+            if (isSPItemGet(group, entry) && std::ranges::any_of(SP_ITEM_DATA[group][entry], isNew)) return true;
         }
     }
     return false;
@@ -83,51 +89,56 @@ bool hasNewMaterial(const GameManager& game, int type) {
 bool isLockedRowNew(const GameManager& game, int type, int index) {
     if (!isMaterialType(type) || index <= lastOldRow[type] || !game.collection.newLockedItems[type][index])
         return false;
-    return game.getLockedMaterialData(type, index, LockedField::kind) != "lock" ||
-           game.isUnlockMissionItem(type, firstLockedNumber + index);
+    return getLockedMaterialData(type, index, LockedField::kind) != "lock" ||
+           isUnlockMissionItem(type, firstLockedNumber + index);
 }
 
 }  // namespace
 
-int GameManager::getBaseMaterialCount(int type) const {
+int getBaseMaterialCount(int type) {
     constexpr int counts[] = {0, 0, 27, 44, 25, 9};
-    const int areaGifts = (progress.townLv + 1) / 2;
+    const int areaGifts = (GameManager::get().progress.townLv + 1) / 2;
     return counts[type] + (type == object ? areaGifts : 0);
 }
 
-bool GameManager::isNewIcon(int type, int number, bool clear) {
+bool isNewIcon(int type, int number, bool clear) {
+    GameManager& game = GameManager::get();
     if (type < 0 || type >= Collection::typeCount) return false;
-    const bool isNew = isMarked(*this, {type, number});
-    if (clear && isNew) collection.newItems[type].set(markNumberOf({type, number}, nowArea), false);
+    const bool isNew = isMarked(game, {type, number});
+    if (clear && isNew) game.collection.newItems[type].set(markNumberOf({type, number}, game.nowArea), false);
     return isNew;
 }
 
-bool GameManager::isNewMaterial(int menu) const {
-    const auto hasNew = [&](int type) { return hasNewMaterial(*this, type); };
+bool isNewMaterial(int menu) {
+    const GameManager& game = GameManager::get();
+    const auto hasNew = [&](int type) { return hasNewMaterial(game, type); };
     switch (menu) {
-    case BuildMenu::shops: return std::ranges::any_of(allShopIds, [&](int id) { return isShopNew(*this, id); });
+    case BuildMenu::shops: return std::ranges::any_of(allShopIds, [&](int id) { return isShopNew(game, id); });
     case BuildMenu::materials: return std::ranges::any_of(materialTypes, hasNew);
-    case BuildMenu::facilities: return hasNewFacility(*this) && getTutor(TutorialId::badGimmick);
+    case BuildMenu::facilities: return hasNewFacility(game) && getTutor(TutorialId::badGimmick);
     default: return isMaterialType(menu - 1) && hasNew(menu - 1);
     }
 }
 
-int GameManager::getShopSubType(int id) const {
-    const int area = isAreaShop(id) ? nowArea : 0;
+int getShopSubType(int id) {
+    const GameManager& game = GameManager::get();
+    const int area = isAreaShop(id) ? game.nowArea : 0;
     for (const ShopCategory& row : SHOP_CATEGORY) {
         if (row.area == area && row.shop == id) return row.category;
     }
     return -1;
 }
 
-bool GameManager::isNewShop(int category) const {
+bool isNewShop(int category) {
+    const GameManager& game = GameManager::get();
     return std::ranges::any_of(allShopIds,
-                               [&](int id) { return isShopNew(*this, id) && getShopSubType(id) == category; });
+                               [&](int id) { return isShopNew(game, id) && getShopSubType(id) == category; });
 }
 
-bool GameManager::addNewSub(int type, int category, int mode) {
+bool addNewSub(int type, int category, int mode) {
+    GameManager& game = GameManager::get();
     if (!isMaterialType(type)) return false;
-    RememberedList& marked = collection.newCategories[type];
+    RememberedList& marked = game.collection.newCategories[type];
     if (category == -1) return !marked.empty();
     const bool wasMarked = marked.contains({category});
     if (mode < 0) return wasMarked;
@@ -136,35 +147,38 @@ bool GameManager::addNewSub(int type, int category, int mode) {
     std::erase(records, RememberedList::Record{category});
     if (mode == 1) records.push_back({category});
     marked.replace(std::move(records));
-    if (mode == 1) collection.newTabs.set(type, true);
+    if (mode == 1) game.collection.newTabs.set(type, true);
     return wasMarked;
 }
 
-bool GameManager::isTabNew(int type, bool clear) {
-    const bool isNew = collection.newTabs[type] && addNewSub(type, -1, 0);
-    if (clear && isNew) collection.newTabs.set(type, false);
+bool isTabNew(int type, bool clear) {
+    GameManager& game = GameManager::get();
+    const bool isNew = game.collection.newTabs[type] && addNewSub(type, -1, 0);
+    if (clear && isNew) game.collection.newTabs.set(type, false);
     return isNew;
 }
 
-void GameManager::markCategoryNew(Item item) {
+void markCategoryNew(Item item) {
     const int category = categoryOf(item);
     if (category >= 0) addNewSub(item.type, category, 1);
 }
 
-bool GameManager::isNewLockIcon(int type, int index, bool clear) {
-    const bool isNew = isLockedRowNew(*this, type, index);
-    if (clear && isNew) collection.newLockedItems[type].set(index, false);
+bool isNewLockIcon(int type, int index, bool clear) {
+    GameManager& game = GameManager::get();
+    const bool isNew = isLockedRowNew(game, type, index);
+    if (clear && isNew) game.collection.newLockedItems[type].set(index, false);
     return isNew;
 }
 
-bool GameManager::isNewLockMaterial(int type) const {
+bool isNewLockMaterial(int type) {
     if (type == -1) return std::ranges::any_of(materialTypes, [&](int each) { return isNewLockMaterial(each); });
     return getNewLockIcon(type) >= 0;  // a row that is not listed could never lose its mark
 }
 
-int GameManager::getNewLockIcon(int type) const {
+int getNewLockIcon(int type) {
+    const GameManager& game = GameManager::get();
     const std::vector<MaterialOffer> offers = materialOffers(type);
     const auto first =
-        std::ranges::find_if(offers, [&](const auto& offer) { return isLockedRowNew(*this, type, offer.row()); });
+        std::ranges::find_if(offers, [&](const auto& offer) { return isLockedRowNew(game, type, offer.row()); });
     return first == offers.end() ? -1 : int(first - offers.begin());
 }

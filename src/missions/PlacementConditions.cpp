@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "missions/StandingItems.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
@@ -50,7 +51,7 @@ bool standsInPaddy(const GameManager& game) {
 
 bool isSecondPoster(const GameManager& game) {
     const int tile = game.getBuildingLocation();
-    if (!game.checkLocatiohBuild(tile, pennyCandyStore.type, pennyCandyStore.number)) return false;
+    if (!checkLocatiohBuild(tile, pennyCandyStore.type, pennyCandyStore.number)) return false;
     for (size_t i = 0; i < game.builds.size(); ++i) {
         const Build& host = game.builds[i];
         const bool isOtherStore = host.getItem() == pennyCandyStore && host.getLocation() != tile;

@@ -1,37 +1,46 @@
 // Gold for one more product of a shop, chosen by chance.
 #include "engine/core/Random.h"
+#include "missions/Achievements.h"
+#include "missions/Draws.h"
 #include "missions/MissionIds.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShortList.h"
 
 namespace {
 
-auto shopsLackingProducts(const GameManager& game) {
+auto shopsLackingProducts() {
     ShortList<int, allShopIds.size()> shops;
     for (const int shop : allShopIds) {
-        if (game.getShopLv(shop) > 0 && game.getProduct(shop) < maxProducts) shops.push_back(shop);
+        if (getShopLv(shop) > 0 && getProduct(shop) < maxProducts) shops.push_back(shop);
     }
     return shops;
 }
 
 }  // namespace
 
-bool GameManager::canGacha() const { return getMyGold() >= drawPrice && !shopsLackingProducts(*this).empty(); }
+bool canGacha() {
+    const GameManager& game = GameManager::get();
+    return game.getMyGold() >= drawPrice && !shopsLackingProducts().empty();
+}
 
-int GameManager::gacha() {
+int gacha() {
+    GameManager& game = GameManager::get();
     if (!canGacha()) return -1;
     missionAdd(MissionId::productDraw, -1, 1);
     // From here on its gold is saved, with the product that it buys: the lesson does not come again.
-    if (currentTutorial == TutorialId::gold) finishedTutorials_.set(TutorialId::gold, true);
-    addGold(-drawPrice);
+    if (game.currentTutorial == TutorialId::gold) game.finishedTutorials.set(TutorialId::gold, true);
+    game.addGold(-drawPrice);
 
-    const auto candidates = shopsLackingProducts(*this);
+    const auto candidates = shopsLackingProducts();
     const int shop = candidates[engine::Random::get().below(candidates.size())];
     ShopManager::get().unlockProduct(shop);
-    for (Build& build : builds) {
+    for (Build& build : game.builds) {
         if (build.getItem() == Item{BuildType::shop, shop}) build.setTimer(getShopGainTime(shop));
     }
-    if (nowArea == 13 && shop == secondAreaShop.number && getProduct(shop) == maxProducts) townAdd(13, 9, false);
+    if (game.nowArea == 13 && shop == secondAreaShop.number && getProduct(shop) == maxProducts) townAdd(13, 9, false);
     return shop;
 }

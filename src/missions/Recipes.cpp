@@ -1,8 +1,9 @@
-// Which recipes of the pearl island are locked, done, or ready to be combined.
 #include "missions/Recipes.h"
 
 #include <algorithm>
 
+#include "missions/ItemTexts.h"
+#include "missions/Unlocks.h"
 #include "town/GameManager.h"
 #include "town/Layout.h"
 #include "town/tables/CombineTables.h"
@@ -22,7 +23,7 @@ bool isReady(const GameManager& game, const Recipe& recipe, const Layout& island
 
 bool isShopReady(const GameManager& game, const Layout& island) {
     for (int index = 0; index < std::ssize(PEARL_SHOP_NEED); ++index) {
-        if (game.isCombined(RecipeKind::shop, index) || game.lockCombineShop(index)) continue;
+        if (game.isCombined(RecipeKind::shop, index) || lockCombineShop(index)) continue;
         if (isReady(game, PEARL_SHOP_NEED[index], island)) return true;
     }
     return false;
@@ -30,57 +31,61 @@ bool isShopReady(const GameManager& game, const Layout& island) {
 
 bool isMaterialReady(const GameManager& game, const Layout& island) {
     return std::ranges::any_of(PEARL_MATERIAL_DATA, [&](const MaterialRecipe& row) {
-        return !game.isCombined(row.item.type, row.item.number) && !waitsForShopMission(game, row.item) &&
+        return !game.isCombined(row.item.type, row.item.number) && !waitsForShopMission(row.item) &&
                isReady(game, row.recipe, island);
     });
 }
 
-bool standsForItself(const GameManager& game, int type, int index) {
-    return game.getPearlItemData(type, index, PearlField::kind) != "set" ||
-           game.getPearlItemData(type, index, PearlField::icon) == "icon";
+bool standsForItself(int type, int index) {
+    return getPearlItemData(type, index, PearlField::kind) != "set" ||
+           getPearlItemData(type, index, PearlField::icon) == "icon";
 }
 
 }  // namespace
 
-bool waitsForShopMission(const GameManager& game, Item material) {
+bool waitsForShopMission(Item material) {
     const auto [type, number] = material;
-    return game.getPearlItemData(type, number - firstCombinedNumber, PearlField::kind) == "lock" &&
-           !game.isUnlockMissionItem(type, number);
+    return getPearlItemData(type, number - firstCombinedNumber, PearlField::kind) == "lock" &&
+           !isUnlockMissionItem(type, number);
 }
 
-bool GameManager::lockCombineShop(int index) const {
+bool lockCombineShop(int index) {
     return isIn(firstPearlShop + index, LOCK_COMBINE) && !isUnlockedMaterial(BuildType::shop, index);
 }
 
-std::vector<int> GameManager::getCombinedNumbers(int type, bool iconsOnly) const {
+std::vector<int> getCombinedNumbers(int type, bool iconsOnly) {
+    const GameManager& game = GameManager::get();
     std::vector<int> numbers;
     if (type == BuildType::shop) {
-        for (const auto [recipe, unused] : collection.combinedShops.records()) {
+        for (const auto [recipe, unused] : game.collection.combinedShops.records()) {
             if (size_t(recipe) < PEARL_SHOP_DATA.size()) numbers.push_back(PEARL_SHOP_DATA[recipe].shop);
         }
     } else if (type == BuildType::facility) {
-        for (const auto [recipe, unused] : collection.combinedFacilities.records()) {
+        for (const auto [recipe, unused] : game.collection.combinedFacilities.records()) {
             if (size_t(recipe) < PEARL_FACILITY_DATA.size()) numbers.push_back(PEARL_FACILITY_DATA[recipe].number);
         }
     } else {
         const ItemRange known{type, firstCombinedNumber, firstCombinedNumber + getPearlItemSize(type) - 1};
-        for (const auto [madeType, number] : collection.combinedMaterials.records()) {
+        for (const auto [madeType, number] : game.collection.combinedMaterials.records()) {
             if (!known.contains({madeType, number})) continue;
-            if (!iconsOnly || standsForItself(*this, type, number - firstCombinedNumber)) numbers.push_back(number);
+            if (!iconsOnly || standsForItself(type, number - firstCombinedNumber)) numbers.push_back(number);
         }
     }
     return numbers;
 }
 
-void GameManager::checkAllCombine() {
-    auto& ready = collection.newCombineMarks;
+void checkAllCombine() {
+    GameManager& game = GameManager::get();
+    auto& ready = game.collection.newCombineMarks;
     const auto anyReady = [&] { return std::ranges::count(ready, true) > 0; };
     const bool wasReady = anyReady();
 
     const Layout island = loadLayout(pearlIsland);  // it need not be on show
-    ready[RecipeKind::shop] = isShopReady(*this, island);
+    ready[RecipeKind::shop] = isShopReady(game, island);
     ready[RecipeKind::facility] =
-        !isCombined(RecipeKind::facility, 0) && isReady(*this, PEARL_FACILITY_NEED[0], island);
-    ready[RecipeKind::material] = isMaterialReady(*this, island);
-    if (!wasReady && anyReady()) addNews(NewsId::canCombine);
+        !game.isCombined(RecipeKind::facility, 0) && isReady(game, PEARL_FACILITY_NEED[0], island);
+    ready[RecipeKind::material] = isMaterialReady(game, island);
+    if (!wasReady && anyReady()) game.addNews(NewsId::canCombine);
 }
+
+void unlockCombineShop(int index) { unlockMaterial(BuildType::shop, index); }

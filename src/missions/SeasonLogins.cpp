@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
 #include "foundation/SavedList.h"
+#include "missions/LoginGifts.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/tables/LoginGiftTables.h"
@@ -86,7 +87,7 @@ DayPlan planOf(Calendar calendar, int day) {
     return plan;
 }
 
-bool owns(Item item) { return GameManager::get().isRepeatLoginItem(item.type, item.number); }
+bool owns(Item item) { return isRepeatLoginItem(item.type, item.number); }
 
 std::optional<Item> firstNotOwned(const DayPlan& plan) {
     for (const Item item : plan.items) {
@@ -98,10 +99,9 @@ std::optional<Item> firstNotOwned(const DayPlan& plan) {
 }
 
 void grant(Calendar calendar, Item item) {
-    GameManager& game = GameManager::get();
     for (const auto& special : specialGifts)
-        if (calendar <= Calendar::june && special.item == item) return game.getSpLogin(special.group, special.entry);
-    game.getLoginItem(item.type, item.number);
+        if (calendar <= Calendar::june && special.item == item) return getSpLogin(special.group, special.entry);
+    getLoginItem(item.type, item.number);
     if (const std::optional<Item> second = secondPieceOf(item); second && !owns(*second)) grant(calendar, *second);
 }
 

@@ -1,4 +1,5 @@
-// Goals that raise one shop's income for good, and the small rewards for shop levels.
+#include "missions/ShopMissions.h"
+
 #include "missions/MissionIds.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
@@ -30,59 +31,66 @@ bool standsAlready(const GameManager& game, int n) {
 
 void achieve(GameManager& game, int n) {
     game.missions.shop.set(n, achievedUnseen);
-    openSequel(game, SHOP_MISSION_DATA[n].shop);
+    openSequel(SHOP_MISSION_DATA[n].shop);
     ShopManager::get().resetMissionIncrease(game.bonusSetItems());
     game.addNews(NewsId::shopMissionDone);
 }
 
 }  // namespace
 
-void GameManager::shopMissionFinish(int n, int step) {
-    const int status = missions.shop[n];
+void shopMissionFinish(int n, int step) {
+    GameManager& game = GameManager::get();
+    const int status = game.missions.shop[n];
     const bool isTaken = status == takenUnseen || status == taken;
     if (step == ShopMissionStep::open && status == notOpened) {
-        missions.shop.set(n, openUnseen);
-        addNews(NewsId::shopMissionOpened);
+        game.missions.shop.set(n, openUnseen);
+        game.addNews(NewsId::shopMissionOpened);
     } else if (step == ShopMissionStep::takeOn && (status == openUnseen || status == open)) {
-        missions.shop.set(n, takenUnseen);
-        if (standsAlready(*this, n)) achieve(*this, n);
+        game.missions.shop.set(n, takenUnseen);
+        if (standsAlready(game, n)) achieve(game, n);
     } else if (step == ShopMissionStep::achieve && isTaken) {
-        achieve(*this, n);
+        achieve(game, n);
     } else if (step == ShopMissionStep::switchOff && isTaken) {
-        missions.shop.set(n, open);
+        game.missions.shop.set(n, open);
         const ShopMission& mission = SHOP_MISSION_DATA[n];
         if (mission.kind == ShopMission::choice) ShopManager::get().resetExtra(mission.shop, -1);
     }
 }
 
-int GameManager::getShopMissionStatus(int n, bool markSeen) {
-    const int status = missions.shop[n];
+int getShopMissionStatus(int n, bool markSeen) {
+    GameManager& game = GameManager::get();
+    const int status = game.missions.shop[n];
     const bool isUnseen = status == openUnseen || status == takenUnseen || status == achievedUnseen;
-    if (markSeen && isUnseen) missions.shop.set(n, status + 1);
+    if (markSeen && isUnseen) game.missions.shop.set(n, status + 1);
     return status;
 }
 
-bool GameManager::isNewShopMission(int kind) const {
+bool isNewShopMission(int kind) {
+    const GameManager& game = GameManager::get();
     for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) {
-        const int status = missions.shop[n];
+        const int status = game.missions.shop[n];
         if ((kind == 0 || kind == 1) && (status == openUnseen || status == achievedUnseen)) return true;
         if ((kind == 0 || kind == 2) && status == takenUnseen) return true;
     }
     return false;
 }
 
-void GameManager::addMiniMission(int id) { missions.mini.append({id}); }
+void addMiniMission(int id) { GameManager::get().missions.mini.append({id}); }
 
-int GameManager::getMiniMission() const { return missions.mini.empty() ? -1 : missions.mini.records().front().first; }
+int getMiniMission() {
+    const GameManager& game = GameManager::get();
+    return game.missions.mini.empty() ? -1 : game.missions.mini.records().front().first;
+}
 
-int GameManager::getMiniMissionBonus() {
+int getMiniMissionBonus() {
+    GameManager& game = GameManager::get();
     const int id = getMiniMission();
     if (id < 0) return 0;
-    const auto& waiting = missions.mini.records();
-    missions.mini.replace({waiting.begin() + 1, waiting.end()});
+    const auto& waiting = game.missions.mini.records();
+    game.missions.mini.replace({waiting.begin() + 1, waiting.end()});
 
     const MiniReward& reward = miniRewards[(id < firstLateMiniMission ? id : id - firstLateMiniMission) % 3];
-    addMoney(TrillionNumber(reward.money), true, true);
-    addGold(reward.gold);
+    game.addMoney(TrillionNumber(reward.money), true, true);
+    game.addGold(reward.gold);
     return reward.gold;
 }

@@ -1,5 +1,6 @@
 #include "missions/Sights.h"
 
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -20,18 +21,20 @@ bool hangsOn(const GameManager& game, Item ornament, ItemList hosts) {
 
 }  // namespace
 
-bool attractsFireflies(const GameManager& game) {
+bool attractsFireflies() {
+    GameManager& game = GameManager::get();
     return game.nightMode && game.countStanding(watersideGrass) >= grassesForFireflies;
 }
 
-void checkSights(GameManager& game) {
-    if (attractsFireflies(game)) game.hideMissionAdd(HiddenMissionId::fireflies, false);
+void checkSights() {
+    GameManager& game = GameManager::get();
+    if (attractsFireflies()) hideMissionAdd(HiddenMissionId::fireflies, false);
     if (hangsOn(game, graveWaterTub, {grayGravestone, blackGravestone})) {
-        game.hideMissionAdd(HiddenMissionId::tendedGrave, false);
+        hideMissionAdd(HiddenMissionId::tendedGrave, false);
     }
     if (game.countStanding(starStreetLight) > 0 &&
         hangsOn(game, christmasGarlandSet,
                 {whiteLatticeFence.to(brownLatticeFence), whiteGardenFence, blueGardenFence})) {
-        game.hideMissionAdd(HiddenMissionId::starLightAndGarland, false);
+        hideMissionAdd(HiddenMissionId::starLightAndGarland, false);
     }
 }

@@ -2,6 +2,12 @@
 #include <algorithm>
 
 #include "engine/core/Random.h"
+#include "missions/Achievements.h"
+#include "missions/DailyMissions.h"
+#include "missions/Draws.h"
+#include "missions/NewMarks.h"
+#include "missions/SpecialItems.h"
+#include "missions/Unlocks.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopGoals.h"
@@ -49,43 +55,44 @@ constexpr Discovery discoveries[] = {
     {63, {}, {christmasHorseStable, animalChristmasTree}},
 };
 
-void openIfEquipped(GameManager& game, const Discovery& discovery) {
+void openIfEquipped(const Discovery& discovery) {
     const auto has = [&](Item item) {
-        return item.type == shop ? game.isUnlocked(shop, item.number) : game.isSPMaterialGet(item.type, item.number);
+        return item.type == shop ? isUnlocked(shop, item.number) : isSPMaterialGet(item.type, item.number);
     };
-    if (std::ranges::all_of(discovery.items, has)) game.hideMissionAdd(discovery.mission, true);
+    if (std::ranges::all_of(discovery.items, has)) hideMissionAdd(discovery.mission, true);
 }
 
-void countDraw(GameManager& game, int group) {
+void countDraw(int group) {
     for (const auto& row : groupMissions) {
-        if (row.group == group) game.missionAdd(row.mission, -1, 1);
+        if (row.group == group) missionAdd(row.mission, -1, 1);
     }
-    if (group == chinatown) openShopMissionOfPrizes(game);
+    if (group == chinatown) openShopMissionOfPrizes();
     for (const Discovery& discovery : discoveries) {
-        if (discovery.groups.empty() || discovery.groups.contains(group)) openIfEquipped(game, discovery);
+        if (discovery.groups.empty() || discovery.groups.contains(group)) openIfEquipped(discovery);
     }
-    game.dailyComplete(false, drawDailyMission);
+    dailyComplete(false, drawDailyMission);
 }
 
 }  // namespace
 
-int GameManager::gachaSPItem(int group) {
+int gachaSPItem(int group) {
+    GameManager& game = GameManager::get();
     ShortList<int, Collection::drawnPerGroup> left;
     for (int entry = 0; entry < Collection::drawnPerGroup; ++entry) {
         if (!isSPItemGet(group, entry)) left.push_back(entry);
     }
-    if (left.empty() || getMyGold() < drawPrice) return -1;
-    addGold(-drawPrice);
+    if (left.empty() || game.getMyGold() < drawPrice) return -1;
+    game.addGold(-drawPrice);
 
     const int entry = left[engine::Random::get().below(left.size())];
     ownSpItem(group, entry);
     for (const SubItem piece : SP_ITEM_DATA[group][entry]) markCategoryNew(piece.item());
-    countDraw(*this, group);
+    countDraw(group);
     return entry;
 }
 
-void GameManager::openNewYearMissions() {
+void openNewYearMissions() {
     for (const Discovery& discovery : discoveries) {
-        if (discovery.groups.contains(newYearTiger)) openIfEquipped(*this, discovery);
+        if (discovery.groups.contains(newYearTiger)) openIfEquipped(discovery);
     }
 }

@@ -1,8 +1,10 @@
-// The prizes that come in sets: who owns what, and what that puts into the catalogue.
+#include "missions/SpecialItems.h"
+
 #include <algorithm>
 
 #include "engine/core/Format.h"
 #include "foundation/SavedList.h"
+#include "missions/Draws.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
 
@@ -45,87 +47,87 @@ const Edition* editionOf(int group) {
 
 std::string keyOf(int group) { return engine::format("sp_gacha_%d", group); }
 
-bool isInherited(const GameManager& game, const Edition& edition, int entry) {
+bool isInherited(const Edition& edition, int entry) {
     if (groupsInheritedByPieces.contains(edition.group)) {
-        return std::ranges::all_of(SP_ITEM_DATA[edition.group][entry], [&](SubItem piece) {
-            return game.isSPMaterialGet(piece.type, piece.item().number);
-        });
+        return std::ranges::all_of(SP_ITEM_DATA[edition.group][entry],
+                                   [&](SubItem piece) { return isSPMaterialGet(piece.type, piece.item().number); });
     }
     return std::ranges::any_of(inheritances, [&](const Inheritance& row) {
         return row.group == edition.group && row.entry == entry &&
-               std::ranges::all_of(row.from, [&](int first) { return game.isSPItemGet(edition.set, first); });
+               std::ranges::all_of(row.from, [&](int first) { return isSPItemGet(edition.set, first); });
     });
 }
 
-SavedList inheritedPrizes(const GameManager& game, const Edition& edition) {
+SavedList inheritedPrizes(const Edition& edition) {
     SavedList list;
     for (int entry = 0; entry < Collection::drawnPerGroup; ++entry) {
-        if (isInherited(game, edition, entry)) list.records.push_back({entry});
+        if (isInherited(edition, entry)) list.records.push_back({entry});
     }
     return list;
 }
 
-bool isListedEarlier(const GameManager& game, int group, SubItem piece) {
+bool isListedEarlier(int group, SubItem piece) {
     const Edition* edition = editionOf(group);
-    return edition && std::ranges::any_of(edition->repeats, [&](int earlier) {
-               return game.isSameSpItem(earlier, piece.type, piece.number);
-           });
+    return edition && std::ranges::any_of(edition->repeats,
+                                          [&](int earlier) { return isSameSpItem(earlier, piece.type, piece.number); });
 }
 
 }  // namespace
 
-void GameManager::loadSpItems() {
+void loadSpItems() {
+    GameManager& game = GameManager::get();
     for (int group = 0; group < Collection::groupCount; ++group) {
         SavedList owned = SavedList::load(keyOf(group));
         const Edition* edition = editionOf(group);
         if (owned.records.empty() && edition && !edition->repeats.empty()) {
-            owned = inheritedPrizes(*this, *edition);
+            owned = inheritedPrizes(*edition);
             owned.save(keyOf(group));
             if (edition->set == newYear) openNewYearMissions();
         }
         for (const int entry : owned.numbers()) {
-            if (entry >= 0 && entry < SP_ITEM_DATA[group].size()) collection.spItemOwned[group][entry] = true;
+            if (entry >= 0 && entry < SP_ITEM_DATA[group].size()) game.collection.spItemOwned[group][entry] = true;
         }
-        if (isSpGroupComplete(group)) ++collection.setBonusCount;
+        if (isSpGroupComplete(group)) ++game.collection.setBonusCount;
     }
 }
 
-void GameManager::ownSpItem(int group, int entry) {
+void ownSpItem(int group, int entry) {
+    GameManager& game = GameManager::get();
     const bool wasComplete = isSpGroupComplete(group);
-    collection.spItemOwned[group][entry] = true;
-    if (!wasComplete && isSpGroupComplete(group)) ++collection.setBonusCount;
+    game.collection.spItemOwned[group][entry] = true;
+    if (!wasComplete && isSpGroupComplete(group)) ++game.collection.setBonusCount;
     SavedList owned = SavedList::load(keyOf(group));
     owned.records.push_back({entry});
     owned.save(keyOf(group));
 }
 
-bool GameManager::isSpGroupComplete(int group) const {
-    const auto& owned = collection.spItemOwned[group];
+bool isSpGroupComplete(int group) {
+    const auto& owned = GameManager::get().collection.spItemOwned[group];
     return std::count(owned.begin(), owned.begin() + Collection::drawnPerGroup, false) == 0;
 }
 
-bool GameManager::isSameSpItem(int group, int type, int n) const {
+bool isSameSpItem(int group, int type, int n) {
     for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) {
         if (isSPItemGet(group, entry) && SP_ITEM_DATA[group][entry].contains({type, n})) return true;
     }
     return false;
 }
 
-bool GameManager::isSPMaterialGet(int type, int number) const {
+bool isSPMaterialGet(int type, int number) {
     for (int group = 0; group < Collection::groupCount; ++group) {
         if (isSameSpItem(group, type, number - firstSpecialNumber)) return true;
     }
     return false;
 }
 
-std::vector<int> GameManager::getSPItemNumbers(int type) const {
+std::vector<int> getSPItemNumbers(int type) {
     std::vector<int> numbers;
     if (type == BuildType::facility) return numbers;
     for (int group = 0; group < Collection::groupCount; ++group) {
         for (int entry = 0; entry < SP_ITEM_DATA[group].size(); ++entry) {
             if (!isSPItemGet(group, entry)) continue;
             for (const SubItem piece : SP_ITEM_DATA[group][entry]) {
-                if (piece.type != type || isListedEarlier(*this, group, piece)) continue;
+                if (piece.type != type || isListedEarlier(group, piece)) continue;
                 numbers.push_back(firstSpecialNumber + piece.number);
             }
         }
@@ -133,7 +135,7 @@ std::vector<int> GameManager::getSPItemNumbers(int type) const {
     return numbers;
 }
 
-int GameManager::getSetNumber(int type, int number) const {
+int getSetNumber(int type, int number) {
     if (number < firstSpecialNumber) return -1;
     const SubItem piece{type, number - firstSpecialNumber};
     for (int group = 0; group < Collection::groupCount; ++group) {
@@ -144,3 +146,7 @@ int GameManager::getSetNumber(int type, int number) const {
     }
     return -1;
 }
+
+bool isSPItemGet(int group, int entry) { return GameManager::get().collection.spItemOwned[group][entry]; }
+
+bool isSPMaterialGet(Item item) { return isSPMaterialGet(item.type, item.number); }

@@ -1,9 +1,11 @@
 // The town and shop missions that putting an item down opens and completes.
 #include "missions/MissionIds.h"
 #include "missions/PlacementConditions.h"
+#include "missions/PlacementMissions.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 
 using namespace items;
 
@@ -204,16 +206,18 @@ constexpr Rule areaRules[] = {
 }  // namespace
 }  // namespace rules
 
-void GameManager::checkTownUnlock() {
-    if (getBuildingType() == BuildType::shop && getShopLv(getBuildingNum()) == 0) {
-        lvup(getBuildingNum());
-        rules::applyRules(*this, rules::firstShopRules);
+void checkTownUnlock() {
+    GameManager& game = GameManager::get();
+    if (game.getBuildingType() == BuildType::shop && getShopLv(game.getBuildingNum()) == 0) {
+        lvup(game.getBuildingNum());
+        rules::applyRules(game, rules::firstShopRules);
     }
-    rules::applyRules(*this, rules::newItemRules);
+    rules::applyRules(game, rules::newItemRules);
 }
 
-void GameManager::checkTownFinish() {
-    rules::applyRules(*this, rules::anyAreaRules);
-    rules::applyRules(*this, rules::areaRules);
-    if (getBuildingType() == BuildType::shop) placement.shopPairAdjacent = false;
+void checkTownFinish() {
+    GameManager& game = GameManager::get();
+    rules::applyRules(game, rules::anyAreaRules);
+    rules::applyRules(game, rules::areaRules);
+    if (game.getBuildingType() == BuildType::shop) game.placement.shopPairAdjacent = false;
 }

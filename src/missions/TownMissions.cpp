@@ -1,8 +1,10 @@
-// The goals of each area, and the targets that decide when the town may rise.
+#include "missions/TownMissions.h"
+
 #include <algorithm>
 
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
+#include "town/Tutorials.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"
 
@@ -37,68 +39,79 @@ bool isReached(const TownProgress& progress, int target) {
 
 }  // namespace
 
-int GameManager::getTownStatus(int row, int index, bool markSeen) {
-    const int status = missions.town[row][index];
-    if (markSeen && isUnseen(status)) missions.town[row].set(index, status + 1);
+int getTownStatus(int row, int index, bool markSeen) {
+    GameManager& game = GameManager::get();
+    const int status = game.missions.town[row][index];
+    if (markSeen && isUnseen(status)) game.missions.town[row].set(index, status + 1);
     return status;
 }
 
-void GameManager::townAdd(int row, int index, bool open) {
-    const int status = missions.town[row][index];
+void townAdd(int row, int index, bool open) {
+    GameManager& game = GameManager::get();
+    const int status = game.missions.town[row][index];
     if (open) {
         if (status != TownMissionStatus::locked) return;
-        missions.town[row].set(index, TownMissionStatus::openUnseen);
-        addNews(NewsId::townMissionOpened);
+        game.missions.town[row].set(index, TownMissionStatus::openUnseen);
+        game.addNews(NewsId::townMissionOpened);
     } else if (status == TownMissionStatus::openUnseen || status == TownMissionStatus::open) {
-        ++progress.doneTownMissions;
+        ++game.progress.doneTownMissions;
         checkTarget(TownTarget::missions);
-        missions.town[row].set(index, TownMissionStatus::completeUnseen);
-        addNews(NewsId::townMissionDone);
+        game.missions.town[row].set(index, TownMissionStatus::completeUnseen);
+        game.addNews(NewsId::townMissionDone);
     }
 }
 
-void GameManager::getTownBonus(int row, int index) {
-    const int status = missions.town[row][index];
+void getTownBonus(int row, int index) {
+    GameManager& game = GameManager::get();
+    const int status = game.missions.town[row][index];
     if (status != TownMissionStatus::completeUnseen && status != TownMissionStatus::complete) return;
-    missions.town[row].set(index, TownMissionStatus::claimed);
-    addGold(TOWN_MISSION_BONUS[row][index]);
+    game.missions.town[row].set(index, TownMissionStatus::claimed);
+    game.addGold(TOWN_MISSION_BONUS[row][index]);
 }
 
-bool GameManager::isNewTown() const {
-    return countInRow(missions, Missions::commonRow, isUnseen) > 0 || countInRow(missions, nowArea, isUnseen) > 0;
+bool isNewTown() {
+    const GameManager& game = GameManager::get();
+    return countInRow(game.missions, Missions::commonRow, isUnseen) > 0 ||
+           countInRow(game.missions, game.nowArea, isUnseen) > 0;
 }
 
-int GameManager::getFinishTown(int row) const {
-    return countInRow(missions, row, [](int status) { return status >= TownMissionStatus::completeUnseen; });
+int getFinishTown(int row) {
+    return countInRow(GameManager::get().missions, row,
+                      [](int status) { return status >= TownMissionStatus::completeUnseen; });
 }
 
-int GameManager::getUnlockedTown(int area) const {
-    if (openingRankOf(area) > progress.openAreaCount) return -1;
-    return countInRow(missions, area, [](int status) { return status >= TownMissionStatus::openUnseen; });
+int getUnlockedTown(int area) {
+    const GameManager& game = GameManager::get();
+    if (openingRankOf(area) > game.progress.openAreaCount) return -1;
+    return countInRow(game.missions, area, [](int status) { return status >= TownMissionStatus::openUnseen; });
 }
 
-void GameManager::checkTarget(int kind) {
-    auto& reached = progress.targetFlags;
-    const int level = progress.townLv;
-    const int firstLevelOfTown = 2 * (progress.openAreaCount - 1);
+void checkTarget(int kind) {
+    GameManager& game = GameManager::get();
+    auto& reached = game.progress.targetFlags;
+    const int level = game.progress.townLv;
+    const int firstLevelOfTown = 2 * (game.progress.openAreaCount - 1);
     if (level >= maxTownLevel) return;
-    if (progress.openAreaCount < progress.areasOfLevel()) return;  // the money is still that of the area before
+    if (game.progress.openAreaCount < game.progress.areasOfLevel())
+        return;  // the money is still that of the area before
 
     const bool opensArea = level == firstLevelOfTown + 1;
     if (opensArea || level == moneyOnlyLevel || level >= firstLateLevel) {
-        if (!isReached(progress, TownTarget::money)) return;
+        if (!isReached(game.progress, TownTarget::money)) return;
         reached[TownTarget::levelUp] = true;
         if (opensArea) reached[TownTarget::nextArea] = true;
         return;
     }
     if (level != firstLevelOfTown) return;
 
-    if (isReached(progress, kind)) reached[kind] = true;
+    if (isReached(game.progress, kind)) reached[kind] = true;
     if (!reached[TownTarget::money] || !reached[TownTarget::shops]) return;
     if (reached[TownTarget::missions]) {
         reached[TownTarget::levelUp] = true;
-    } else if (level == 0 && currentTutorial != TutorialId::rankMissions && !getTutor(TutorialId::rankMissions)) {
+    } else if (level == 0 && game.currentTutorial != TutorialId::rankMissions && !getTutor(TutorialId::rankMissions)) {
         // A beginner who lacks only the missions is told so.
-        pendingTutorial = TutorialId::rankMissions;
+        game.pendingTutorial = TutorialId::rankMissions;
     }
 }
+
+int getCompletedTown() { return GameManager::get().progress.doneTownMissions; }

@@ -1,11 +1,14 @@
 // Who a figure is to be next.
 #include "foundation/Chance.h"
+#include "missions/Achievements.h"
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "people/tables/Pools.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/PeopleLimits.h"
+#include "town/Season.h"
 
 using namespace figures;
 using namespace items;
@@ -22,13 +25,13 @@ bool goesSwimming(Figure who) {
 bool drawVariant(Figure who, bool plain) {
     const GameManager& game = GameManager::get();
     if (who.is({snowHutPenguin, bigForestBear, hoppingSnowBunny, babyMuskOx, redWinterFox.to(snowWolfCub)}))
-        return game.isInXmas() && happens(40);
+        return isInXmas() && happens(40);
     if (who.isAnimal) return false;
     switch (who.kind) {
     case freshLaundryMother.kind: return game.countStanding(fortunePaperBooth) > 0 && happens(49);
     case giftWrappingLady.kind:
-    case whiteCoatTraveler.kind: return game.isInXmas() && !plain && happens(40);
-    case logHouseWoodcutter.kind: return game.isInXmas() && game.countStanding(snowyLogHouse) > 0;
+    case whiteCoatTraveler.kind: return isInXmas() && !plain && happens(40);
+    case logHouseWoodcutter.kind: return isInXmas() && game.countStanding(snowyLogHouse) > 0;
     case furHatGrandfather.kind: return game.countStanding(darumaDollStall) > 0 && happens(40);
     case wheeledSledBoy.kind: return happens(49);
     case bambooStiltsBoy.kind: return happens(40);
@@ -43,7 +46,7 @@ void People::become(Figure who) {
     resetStatus();
     static_cast<Figure&>(*this) = who;
     balloon->visible = !isAnimal;
-    if (const int slot = limitSlotOf(who); slot >= 0) GameManager::get().addPeopleLimit(slot);
+    if (const int slot = limitSlotOf(who); slot >= 0) addPeopleLimit(slot);
 }
 
 void People::randPeopleNum() { become({false, oneOf(personPool(area))}); }
@@ -56,8 +59,8 @@ void People::randPeople(bool plain) {
     haunted ? randAreaObake() : randPeopleNum();
     swimmer = !plain && goesSwimming(*this);
     variant = drawVariant(*this, plain);
-    if (is(midnightClockVampire)) game.hideMissionAdd(vampireSeenMission, false);
-    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady})) game.hideMissionAdd(carolersSeenMission, false);
+    if (is(midnightClockVampire)) hideMissionAdd(vampireSeenMission, false);
+    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady})) hideMissionAdd(carolersSeenMission, false);
     stand(false);
 
     if (plain || !is(balloonChasingBoy) || game.countStanding(newYearPineStand) == 0 || !happens(70)) return;
@@ -67,7 +70,7 @@ void People::randPeople(bool plain) {
 
 void People::randChild() {
     const GameManager& game = GameManager::get();
-    const int draw = dice(game.counts.halloweenCount > 0 && game.isInHalloween() ? 8 : 2);
+    const int draw = dice(game.counts.halloweenCount > 0 && isInHalloween() ? 8 : 2);
     const Figure dressedUp{false, littleBroomWitch.kind + draw - 2};
     const Figure usual[] = {area <= 3 ? balloonChasingBoy : rainBootsGirl,
                             area <= 3 ? chalkDrawingGirl : freckledCandyBoy};
@@ -94,7 +97,7 @@ void People::randCat() {
 
 void People::randGhost() {
     become(floatingLittleGhost);
-    GameManager::get().hideMissionAdd(ghostsSeenMission, false);
+    hideMissionAdd(ghostsSeenMission, false);
     stand(false);
 }
 

@@ -2,9 +2,12 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "missions/Books.h"
 #include "services/AudioManager.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/PeopleLimits.h"
 #include "town/tables/FigureTables.h"
 
 using namespace engine;
@@ -24,7 +27,7 @@ People::People(int area, bool isHindrance)
       body(add(make<FigureSprite>("front_001_01.png"), bodyZ)),
       balloon(add(make<FigureSprite>(moodFrames[3]), bodyZ)) {
     if (isHindrance) {
-        kind = GameManager::get().getGimmickNum();
+        kind = getGimmickNum();
         show(format("hindrance_gimmick_0%d.png", kind + 1));
         pulse();
     }
@@ -58,7 +61,7 @@ void People::leave() {
 void People::hum(std::string_view sound) { AudioManager::get().playSfx(loopedSound = sound, true); }
 
 void People::freeSeat() {
-    if (std::exchange(holdsActionTile, false)) GameManager::get().addActionPeopleTile(actionTile, false);
+    if (std::exchange(holdsActionTile, false)) addActionPeopleTile(actionTile, false);
 }
 
 void People::stopEverything() {
@@ -103,5 +106,5 @@ void People::checkRain(bool raining) {
 // Neither the mascot nor the fire soul has a page.
 void People::addToBook() const {
     const int page = pageOf(*this);
-    if (page != noPage) GameManager::get().addBook(isAnimal ? Book::animals : Book::people, page);
+    if (page != noPage) addBook(isAnimal ? Book::animals : Book::people, page);
 }

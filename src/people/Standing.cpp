@@ -1,6 +1,7 @@
 // Between two steps a figure stands, and may think of something to do.
 #include "engine/action/Actions.h"
 #include "foundation/Chance.h"
+#include "missions/StandingItems.h"
 #include "people/People.h"
 #include "people/tables/Poses.h"
 #include "town/FigureNames.h"
@@ -32,7 +33,7 @@ bool mayAct(const People& figure) {
     if (figure.is(tunnelingPineMarten)) return happens(40);
     if (figure.is(birchWoodPainter)) return game.countStanding(whiteBirchTree) > 0;
     if (figure.is(squidBoatFisherman))
-        return game.isTargeted(BuildType::nature, 10, seashoreEdge.number, deepSea.number, -1, -1);
+        return isTargeted(BuildType::nature, 10, seashoreEdge.number, deepSea.number, -1, -1);
     return !(figure.is(freshLaundryMother) && figure.variant) || figure.actionType == 6;
 }
 

@@ -5,11 +5,12 @@
 #include "foundation/Chance.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "services/AudioManager.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
+#include "town/Season.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
@@ -56,15 +57,15 @@ void forEachOf(std::span<const KindRow> rows, int kind, const std::function<void
     }
 }
 
-void countMission(int id) { GameManager::get().missionAdd(id, -1, 1); }
-void countHiddenMission(int id) { GameManager::get().hideMissionAdd(id, false); }
+void countMission(int id) { missionAdd(id, -1, 1); }
+void countHiddenMission(int id) { hideMissionAdd(id, false); }
 
 void driveOff(People& hindrance) {
     if (std::exchange(hindrance.removed, true)) return;
     const int kind = hindrance.kind;
     AudioManager& audio = AudioManager::get();
     kind == noisyHindrance ? audio.stopSfx(BAD_GIMMICK_SEF[kind]) : audio.playSfx(BAD_GIMMICK_SEF[kind]);
-    if (kind <= trashRascal) GameManager::get().missionAdd(litterMission, kind, 1);
+    if (kind <= trashRascal) missionAdd(litterMission, kind, 1);
     forEachOf(hindranceMissions, kind, countMission);
     DataManager& data = DataManager::get();
     data.saveData(saveKey::hindrancesFought, data.loadData(saveKey::hindrancesFought, int64_t{0}) + 1);
@@ -80,8 +81,7 @@ void pet(People& animal) {
 
 void greet(const People& person) {
     AudioManager::get().playSfx(dice(2) == 1 ? "CHARA_SEF_2" : "CHARA_SEF_1");
-    if (!person.is(riceCakeGuest) || GameManager::get().isInNewYear())
-        forEachOf(personHiddenMissions, person.kind, countHiddenMission);
+    if (!person.is(riceCakeGuest) || isInNewYear()) forEachOf(personHiddenMissions, person.kind, countHiddenMission);
 }
 
 Action hop(float height) { return sequence(moveBy(0.1, {0, height}), moveBy(0.1, {0, -height})); }

@@ -1,4 +1,5 @@
-// The ways in which the map and the menus ask for an item's sprite.
+#include "sprites/BuildSprites.h"
+
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "sprites/ShopSprite.h"
@@ -6,8 +7,10 @@
 #include "sprites/frames/StillFrame.h"
 #include "sprites/frames/StillParts.h"
 #include "sprites/night/NightLook.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/StackOrder.h"
 
 using namespace engine;
 using namespace items;
@@ -32,15 +35,14 @@ void redress(Sprite& sprite, const Look& look) {
 
 }  // namespace
 
-void GameManager::setBuildSpriteFrame(Sprite* sprite, int type, int num, bool turn, int level, bool small) {
+void setBuildSpriteFrame(Sprite* sprite, int type, int num, bool turn, int level, bool small) {
     sprite->clear();
     Look look = Look::of({type, num}, turn, level);
     look.extras = false;
     showStill(*sprite, look, small);
 }
 
-Ref<Sprite> GameManager::setBuildSpriteWithAnimation(int type, int num, bool turn, int level, bool small,
-                                                     bool noExtras) {
+Ref<Sprite> setBuildSpriteWithAnimation(int type, int num, bool turn, int level, bool small, bool noExtras) {
     const auto sprite = make<Sprite>();
     Look look = Look::of({type, num}, turn);
     look.extras = !noExtras || type == BuildType::shop;
@@ -48,7 +50,7 @@ Ref<Sprite> GameManager::setBuildSpriteWithAnimation(int type, int num, bool tur
     return sprite;
 }
 
-void GameManager::setShopSpriteWithAnimation(Sprite* sprite, int shop, bool turn, int level) {
+void setShopSpriteWithAnimation(Sprite* sprite, int shop, bool turn, int level) {
     Look look = Look::of({BuildType::shop, shop}, turn, level);
     look.extras = false;
     redress(*sprite, look);
@@ -63,19 +65,20 @@ Ref<Sprite> makeShopSprite(const ShopVariant& variant) {
     return sprite;
 }
 
-void GameManager::setGroundSpriteWithAnimation(Sprite* sprite, int type, int num, bool turn) {
+void setGroundSpriteWithAnimation(Sprite* sprite, int type, int num, bool turn) {
     redress(*sprite, Look::of({type, num}, turn));
 }
 
-void GameManager::setBuildSpriteFrameSameTile(Sprite* sprite, int index) {
-    if (index >= getBuildPileSize() || buildAt(index).getItem() != morningGloryPot) return;
+void setBuildSpriteFrameSameTile(Sprite* sprite, int index) {
+    GameManager& game = GameManager::get();
+    if (index >= game.getBuildPileSize() || game.buildAt(index).getItem() != morningGloryPot) return;
     sprite->setFrame(getNumberOfSameMaterial(index, false) == 1 ? "mat_morningglory_02.png"
                                                                 : "mat_morningglory_01.png");
     sprite->clear();
     darken(*sprite, Look::of(morningGloryPot, getBuildTurn(index)));
 }
 
-void GameManager::setMenuSpSprite(Sprite* sprite, int type, int num, int variant) {
+void setMenuSpSprite(Sprite* sprite, int type, int num, int variant) {
     if (num != firstCombinedNumber || (type != BuildType::property && type != BuildType::object)) return;
     strip(*sprite);
     sprite->setFrame(format("mat_pearl_0%d_tree_0%d.png", type == BuildType::property ? 1 : 2, variant));

@@ -1,6 +1,8 @@
 #include "sprites/Look.h"
 
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/ShopLevels.h"
 
 namespace {
 
@@ -10,8 +12,8 @@ constexpr float lowResUnit = 0.7f;
 
 Look Look::of(Item item, bool turned, int design) {
     const GameManager& game = GameManager::get();
-    if (design < 0) design = item.type == BuildType::shop ? game.getShopDesignLv(item.number, -1) : 1;
-    return {item, turned, game.nightMode, design, 1, game.isLowRes() ? lowResUnit : 1, true, game.nowArea};
+    if (design < 0) design = item.type == BuildType::shop ? getShopDesignLv(item.number, -1) : 1;
+    return {item, turned, game.nightMode, design, 1, isLowRes() ? lowResUnit : 1, true, game.nowArea};
 }
 
 Look Look::within(const ItemRange& range) const {
@@ -39,4 +41,4 @@ std::string Look::name(std::string_view pattern, int frame) const {
     return filled.append(pattern);
 }
 
-float lowResScale() { return GameManager::get().isLowRes() ? 1 / lowResUnit : 1; }
+float lowResScale() { return isLowRes() ? 1 / lowResUnit : 1; }

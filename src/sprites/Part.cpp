@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "sprites/night/NightLook.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
 
 using namespace engine;
 
@@ -32,7 +33,7 @@ Action Reel::operator()(const FrameNumbers& numbers, double delay) const {
 
 bool outsideBuildMode(const Look&) { return !GameManager::get().placement.buildMode; }
 
-bool inNewYear(const Look&) { return GameManager::get().isInNewYear(); }
+bool inNewYear(const Look&) { return isInNewYear(); }
 
 int Seconds::draw() const { return most > least ? diceBetween(least, most) : least; }
 

@@ -6,6 +6,7 @@
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
@@ -24,7 +25,7 @@ std::string musicOf(const GameManager& game) {
     const ItemCounts& counts = game.counts;
 
     if (isWeather("rain_mode_%d")) return "RAIN_BGM";
-    if ((counts.christmasCount > 0 && game.isInXmas()) || isWeather("snow_mode_%d")) return oneOfThree("XMAS_BGM%d");
+    if ((counts.christmasCount > 0 && isInXmas()) || isWeather("snow_mode_%d")) return oneOfThree("XMAS_BGM%d");
     if (game.countStanding(newYearPineStand) > 0) return "NEWYEAR_BGM";
     if (counts.halloween2021Count > 0) return "HALLOWEEN2021_BGM";
     if (counts.halloweenCount > 0) return oneOfThree("HALLOWEEN2020_BGM%d");

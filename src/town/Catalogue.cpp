@@ -1,11 +1,16 @@
+#include "town/Catalogue.h"
+
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SavedList.h"
+#include "missions/ItemTexts.h"
+#include "missions/SpecialItems.h"
+#include "missions/Unlocks.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
 #include "town/ShopLists.h"
 #include "town/ShopManager.h"
-#include "town/ShopNames.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
 #include "town/tables/PriceTables.h"
@@ -46,10 +51,10 @@ const StackCase stackCases[] = {
 };
 // clang-format on
 
-bool ownsAny(const GameManager& game, ItemList items) {
+bool ownsAny(ItemList items) {
     for (const ItemRange& range : items) {
         for (int number = range.first; number <= range.last; ++number) {
-            if (game.ownsMaterial({range.type, number})) return true;
+            if (ownsMaterial({range.type, number})) return true;
         }
     }
     return false;
@@ -83,8 +88,8 @@ std::string shopName(int id, int area) {
     return LocalizedString("COMMON_SHOP_NAME", {commonShopNumber(id) - 1});
 }
 
-std::string GameManager::getBuildName(int type, int num) const {
-    if (type == BuildType::shop) return shopName(num, nowArea);
+std::string getBuildName(int type, int num) {
+    if (type == BuildType::shop) return shopName(num, GameManager::get().nowArea);
     if (num >= firstCombinedNumber) return getPearlItemData(type, num - firstCombinedNumber, 0);
     if (num >= firstSpecialNumber) return getSpItemName(type, num - firstSpecialNumber, 0);
     if (num >= firstLockedNumber) return getLockedMaterialData(type, num - firstLockedNumber, LockedField::name);
@@ -92,7 +97,7 @@ std::string GameManager::getBuildName(int type, int num) const {
 }
 
 // A set is on sale by its icon alone until it is bought.
-int GameManager::getHideLockedMaterialSize(int type) const {
+int getHideLockedMaterialSize(int type) {
     int hidden = 0;
     for (int i = 0; i < getLockedMaterialSize(type); ++i) {
         const std::string kind = getLockedMaterialData(type, i, LockedField::kind);
@@ -102,23 +107,23 @@ int GameManager::getHideLockedMaterialSize(int type) const {
     return hidden;
 }
 
-bool GameManager::ownsMaterial(Item item) const {
-    if (item.number >= firstCombinedNumber) return isCombined(item.type, item.number);
+bool ownsMaterial(Item item) {
+    if (item.number >= firstCombinedNumber) return GameManager::get().isCombined(item.type, item.number);
     if (item.number >= firstSpecialNumber) return isSPMaterialGet(item.type, item.number);
     if (item.number >= firstLockedNumber) return isUnlockedMaterial(item.type, item.number - firstLockedNumber);
     return getBuildGoldIfCan(item.type, item.number) < 0;
 }
 
-bool GameManager::isBuySPCase(int stackCase) const {
+bool isBuySPCase(int stackCase) {
     using std::ranges::any_of;
     const auto owned = [&](Item item) { return ownsMaterial(item); };
     if (stackCase == seaCase) return any_of(SEA_MATERIAL, owned) || any_of(SEA_ONLY_MATERIAL, owned);
-    return any_of(stackCases, [&](const StackCase& row) { return row.id == stackCase && ownsAny(*this, row.items); });
+    return any_of(stackCases, [&](const StackCase& row) { return row.id == stackCase && ownsAny(row.items); });
 }
 
-bool GameManager::isBookmarked(int type, int num) const { return SavedList::load(bookmarkKey(type)).contains({num}); }
+bool isBookmarked(int type, int num) { return SavedList::load(bookmarkKey(type)).contains({num}); }
 
-void GameManager::bookmarking(int type, int num) {
+void bookmarking(int type, int num) {
     SavedList bookmarks = SavedList::load(bookmarkKey(type));
     if (!bookmarks.remove({num})) bookmarks.addOnce({num});
     bookmarks.save(bookmarkKey(type));

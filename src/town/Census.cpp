@@ -1,9 +1,12 @@
 #include "town/Census.h"
 
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/SpecialItems.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/Season.h"
 #include "town/ShopManager.h"
 
 using namespace items;

@@ -1,7 +1,11 @@
+#include "missions/Achievements.h"
+#include "missions/ItemTexts.h"
 #include "missions/MissionIds.h"
 #include "missions/Recipes.h"
+#include "missions/ShopMissions.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "town/tables/CombineTables.h"
 
@@ -40,8 +44,8 @@ bool meets(const GameManager& game, const Build& build, const Ingredient& need) 
     return game.isCombineCondition(need.item.type, need.item.number, build.getType(), build.getNum());
 }
 
-std::string dataOf(const GameManager& game, Item item, int field) {
-    return game.getPearlItemData(item.type, item.number - firstCombinedNumber, field);
+std::string dataOf(Item item, int field) {
+    return getPearlItemData(item.type, item.number - firstCombinedNumber, field);
 }
 
 // Something stands or hangs on it, which would be left behind.
@@ -55,24 +59,24 @@ bool isLaden(const std::vector<Build>& builds, size_t index) {
 void recordMaterial(GameManager& game, Item made) {
     RememberedList& combined = game.collection.combinedMaterials;
     combined.append({made.type, made.number});
-    if (dataOf(game, made, PearlField::kind) == "set") {
-        const int end = firstCombinedNumber + game.getPearlItemSize(made.type);
+    if (dataOf(made, PearlField::kind) == "set") {
+        const int end = firstCombinedNumber + getPearlItemSize(made.type);
         for (Item other{made.type, made.number + 1}; other.number < end; ++other.number) {
-            if (dataOf(game, other, PearlField::set) == dataOf(game, made, PearlField::set))
+            if (dataOf(other, PearlField::set) == dataOf(made, PearlField::set))
                 combined.append({other.type, other.number});
         }
     }
-    if (made == itemOfShopMission) game.shopMissionFinish(ShopMissionId::riceMill, ShopMissionStep::achieve);
+    if (made == itemOfShopMission) shopMissionFinish(ShopMissionId::riceMill, ShopMissionStep::achieve);
 }
 
-bool waitsForMission(const GameManager& game, int kind, int index) {
-    return kind >= RecipeKind::material && waitsForShopMission(game, PEARL_MATERIAL_DATA[index].item);
+bool waitsForMission(int kind, int index) {
+    return kind >= RecipeKind::material && waitsForShopMission(PEARL_MATERIAL_DATA[index].item);
 }
 
 bool mayBeMarked(const GameManager& game, int kind, int index) {
     if (kind == RecipeKind::facility) return !game.isCombined(kind, index);
     if (kind == RecipeKind::shop) {
-        return index >= firstMarkedShopRecipe && !game.isCombined(kind, index) && !game.lockCombineShop(index);
+        return index >= firstMarkedShopRecipe && !game.isCombined(kind, index) && !lockCombineShop(index);
     }
     const Item item = PEARL_MATERIAL_DATA[index].item;
     return !game.isCombined(item.type, item.number);
@@ -134,7 +138,7 @@ std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
 bool GameManager::isNewCombineShop(int kind, int index, bool clear) {
     if (index == -1) {
         for (int i = 0; i < recipeCount(kind); ++i) {
-            if (isNewCombineShop(kind, i, false) && !waitsForMission(*this, kind, i)) return true;
+            if (isNewCombineShop(kind, i, false) && !waitsForMission(kind, i)) return true;
         }
         return false;
     }

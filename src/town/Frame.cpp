@@ -2,12 +2,13 @@
 
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
 #include "town/ShopManager.h"
 
 using namespace items;
 
 TownFrame GameManager::process(float dt) {
-    if (seasonWaits_) openSeason();
+    if (seasonWaits) openSeason();
     TownFrame frame{.earners = earn(dt)};
     ambience_.process(dt, countStanding(windChimeStall) > 0, countStanding(pampasGrass) > 0, inRoom);
     frame.fevers = updateFevers();

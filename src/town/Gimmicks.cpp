@@ -1,6 +1,9 @@
+#include "town/Gimmicks.h"
+
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Books.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -50,34 +53,48 @@ int newsElsewhere(int area, const GimmickKind& kind) {
 
 }  // namespace
 
-int GameManager::randGimmick() {
-    setGimmick(drawKind(nowArea));
+int randGimmick() {
+    GameManager& game = GameManager::get();
+    setGimmick(drawKind(game.nowArea));
     checkPublicEffect();
     checkGimmickNew(true);
     if (getGimmickNum() < 0) return -1;
     addBook(Book::badGimmicks, getGimmickNum());
-    hud.moneyChanged = hud.gimmickChanged = true;
+    game.hud.moneyChanged = game.hud.gimmickChanged = true;
     return getGimmickNum();
 }
 
-void GameManager::cancelGimmick() {
-    news.close(NewsId::firstGimmickHere, NewsId::lastGimmickHere);
+void cancelGimmick() {
+    GameManager& game = GameManager::get();
+    game.news.close(NewsId::firstGimmickHere, NewsId::lastGimmickHere);
     setGimmick(-1);
-    DataManager::get().saveData(saveKey::gimmick(nowArea), -1);
-    hud.moneyChanged = true;
+    DataManager::get().saveData(saveKey::gimmick(game.nowArea), -1);
+    game.hud.moneyChanged = true;
 }
 
-void GameManager::checkPublicEffect() {
+void checkPublicEffect() {
+    GameManager& game = GameManager::get();
     const int kind = getGimmickNum();
-    if (kind >= 0 && amenities[nowArea].facilityPresent[gimmickKinds[kind].keptAwayBy.number]) setGimmick(-1);
-    DataManager::get().saveData(saveKey::gimmick(nowArea), getGimmickNum());
+    if (kind >= 0 && game.amenities[game.nowArea].facilityPresent[gimmickKinds[kind].keptAwayBy.number]) setGimmick(-1);
+    DataManager::get().saveData(saveKey::gimmick(game.nowArea), getGimmickNum());
 }
 
-void GameManager::checkGimmickNew(bool currentOnly) {
+void checkGimmickNew(bool currentOnly) {
+    GameManager& game = GameManager::get();
     for (int area = 1; area <= lastAreaWithNews; ++area) {
-        if (badGimmick[area] < 0 || (currentOnly && area != nowArea)) continue;
-        const GimmickKind& kind = gimmickKinds[badGimmick[area]];
-        const int id = area == nowArea ? NewsId::firstGimmickHere + kind.newsHere : newsElsewhere(area, kind);
-        if (id != NewsId::none) addNews(id);
+        if (game.badGimmick[area] < 0 || (currentOnly && area != game.nowArea)) continue;
+        const GimmickKind& kind = gimmickKinds[game.badGimmick[area]];
+        const int id = area == game.nowArea ? NewsId::firstGimmickHere + kind.newsHere : newsElsewhere(area, kind);
+        if (id != NewsId::none) game.addNews(id);
     }
+}
+
+int getGimmickNum() {
+    const GameManager& game = GameManager::get();
+    return game.badGimmick[game.nowArea];
+}
+
+void setGimmick(int kind) {
+    GameManager& game = GameManager::get();
+    game.badGimmick[game.nowArea] = kind;
 }

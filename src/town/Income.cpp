@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopManager.h"

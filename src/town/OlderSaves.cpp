@@ -2,11 +2,17 @@
 
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
+#include "missions/Unlocks.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
+#include "town/Tutorials.h"
 #include "town/tables/CombineTables.h"
 #include "town/tables/ShopTables.h"
 
@@ -18,8 +24,8 @@ bool isBuiltOut(int shop) { return ShopManager::get().isTargetLv(shop, maxShopLe
 
 void unlockNewerShops(GameManager& game) {
     for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
-        if (game.isUnlocked(BuildType::shop, row.shop) || !game.isUnlocked(BuildType::shop, row.steps)) continue;
-        game.unlockShop(row.shop);
+        if (isUnlocked(BuildType::shop, row.shop) || !isUnlocked(BuildType::shop, row.steps)) continue;
+        unlockShop(row.shop);
         game.addNews(NewsId::shopUnlocked);
     }
 }
@@ -34,20 +40,19 @@ void noteWeddingHallOnce() {
 
 void openAndCount(GameManager& game, int row, int index, Item item, int needed) {
     if (game.missions.town[row][index] != TownMissionStatus::locked) return;
-    game.townAdd(row, index, true);
-    if (game.countStanding(item) >= needed) game.townAdd(row, index, false);
+    townAdd(row, index, true);
+    if (game.countStanding(item) >= needed) townAdd(row, index, false);
 }
 
 void catchUpTownMissions(GameManager& game) {
     game.openMissionsOfLevels();
-    if (isBuiltOut(liquorStore.number)) game.townAdd(4, 5, false);
-    if (isBuiltOut(fishMarket.number) && ShopManager::get().isTargeted(fishMarket.number, 4, -1))
-        game.townAdd(9, 0, false);
-    if (isBuiltOut(sportsStore.number)) game.townAdd(1, 0, false);
+    if (isBuiltOut(liquorStore.number)) townAdd(4, 5, false);
+    if (isBuiltOut(fishMarket.number) && ShopManager::get().isTargeted(fishMarket.number, 4, -1)) townAdd(9, 0, false);
+    if (isBuiltOut(sportsStore.number)) townAdd(1, 0, false);
     openAndCount(game, 0, 18, vendingMachine, 2);
     openAndCount(game, 4, 7, yellowGinkgoTree, 4);
-    if (game.isUnlocked(liquorStore)) game.townAdd(4, 4, true);
-    if (game.isUnlocked(fishMarket)) game.townAdd(9, 0, true);
+    if (isUnlocked(liquorStore)) townAdd(4, 4, true);
+    if (isUnlocked(fishMarket)) townAdd(9, 0, true);
 }
 
 void catchUpAreaMissions(GameManager& game) {
@@ -55,12 +60,12 @@ void catchUpAreaMissions(GameManager& game) {
     for (int n = 2; n <= townsBeforeIsland; ++n) {
         const int mission = missionOfArea(areaOpenedAs(n));
         if (n <= game.progress.openAreaCount) {
-            game.missionAdd(mission, -1, 1);
+            missionAdd(mission, -1, 1);
         } else {
             game.missions.regular.set(mission, 0);
         }
     }
-    if (game.progress.openAreaCount > townsBeforeIsland) game.hideMissionAdd(HiddenMissionId::dancingIbis, true);
+    if (game.progress.openAreaCount > townsBeforeIsland) hideMissionAdd(HiddenMissionId::dancingIbis, true);
 }
 
 void catchUpVideoMissions(Missions& missions) {
@@ -80,7 +85,7 @@ void catchUpPearlMissions(GameManager& game) {
     const auto countUpTo = [&](int mission, int count) {
         if (count <= 0) return;
         game.missions.regular.set(mission, count - 1);
-        game.missionAdd(mission, -1, 1);
+        missionAdd(mission, -1, 1);
     };
 
     const auto& recipes = game.collection.combinedShops.records();
@@ -92,15 +97,15 @@ void catchUpPearlMissions(GameManager& game) {
     countUpTo(MissionId::fiveCombinations, int(recipes.size()));
 }
 
-void catchUpShopMissions(GameManager& game) {
+void catchUpShopMissions() {
     constexpr int firstShop = flowerShop.number, lastShop = curryHouse.number;
-    for (int shop : allShopIds) openFirstShopMission(game, shop);
+    for (int shop : allShopIds) openFirstShopMission(shop);
     for (int shop = firstShop; shop <= lastShop; ++shop) {
-        if (!game.isShopUnlockedExtra(shop)) continue;
-        game.shopMissionFinish(ShopMissionId::firstOfNewShops + shop - firstShop, ShopMissionStep::achieve);
+        if (!isShopUnlockedExtra(shop)) continue;
+        shopMissionFinish(ShopMissionId::firstOfNewShops + shop - firstShop, ShopMissionStep::achieve);
         break;
     }
-    openShopMissionOfPrizes(game);
+    openShopMissionOfPrizes();
 }
 
 }  // namespace
@@ -121,5 +126,5 @@ void GameManager::repairOlderSave() {
     if (isIn(true, collection.spItemOwned[ItemSet::japaneseGarden])) missionAdd(MissionId::firstLottery, -1, 1);
     catchUpPearlMissions(*this);
     hideMissionAdd(HiddenMissionId::ducks, true);
-    catchUpShopMissions(*this);
+    catchUpShopMissions();
 }

@@ -1,18 +1,21 @@
+#include "town/PeopleLimits.h"
+
 #include "town/GameManager.h"
 
-void GameManager::addPeopleLimit(int slot) { ++peopleLimits_[slot]; }
+void addPeopleLimit(int slot) { ++GameManager::get().peopleLimits[slot]; }
 
-bool GameManager::isOverLimit(int slot) const {
+bool isOverLimit(int slot) {
     constexpr int firstSlotForTwo = 5;
-    return peopleLimits_[slot] >= (slot < firstSlotForTwo ? 1 : 2);
+    return GameManager::get().peopleLimits[slot] >= (slot < firstSlotForTwo ? 1 : 2);
 }
 
-void GameManager::resetPeopleLimit() { peopleLimits_ = {}; }
+void resetPeopleLimit() { GameManager::get().peopleLimits = {}; }
 
-void GameManager::addActionPeopleTile(int tile, bool add) {
-    if (add) return actionPeopleTiles_.push_back(tile);
-    const auto held = std::ranges::find(actionPeopleTiles_, tile);
-    if (held != actionPeopleTiles_.end()) actionPeopleTiles_.erase(held);
+void addActionPeopleTile(int tile, bool add) {
+    GameManager& game = GameManager::get();
+    if (add) return game.actionPeopleTiles.push_back(tile);
+    const auto held = std::ranges::find(game.actionPeopleTiles, tile);
+    if (held != game.actionPeopleTiles.end()) game.actionPeopleTiles.erase(held);
 }
 
-int GameManager::getActionPeopleTile(int tile) const { return int(std::ranges::count(actionPeopleTiles_, tile)); }
+int getActionPeopleTile(int tile) { return int(std::ranges::count(GameManager::get().actionPeopleTiles, tile)); }

@@ -1,9 +1,18 @@
+#include "town/Placement.h"
+
 #include "missions/PlacementConditions.h"
+#include "missions/PlacementMissions.h"
+#include "missions/Recipes.h"
 #include "missions/Sights.h"
+#include "missions/TownMissions.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
+#include "town/Prices.h"
+#include "town/ShopLevels.h"
 #include "town/Stack.h"
 #include "town/TutorialPurchases.h"
 
@@ -26,7 +35,7 @@ void GameManager::startBuildMode(int num, int type) {
     placement.cursor.setType(type, num);
     placement.buildMode = true;
     placement.isMoving = false;
-    actionPeopleTiles_.clear();
+    actionPeopleTiles.clear();
 }
 
 int GameManager::getTouchBuild(int tile, bool pickUp, bool includeFlat) {
@@ -54,7 +63,7 @@ void GameManager::lift(int index, int tile) {
     placement.originTile = cursor.getLocation();
     placement.originTurned = cursor.getTurn();
     setTouchingPos(tile);
-    actionPeopleTiles_.clear();
+    actionPeopleTiles.clear();
     if (rules::standsBesidePartner(*this)) placement.shopPairAdjacent = true;
 }
 
@@ -93,7 +102,7 @@ bool GameManager::canBuild() {
     } else if (!canBuyBuild(item.type, item.number, true)) {
         return false;
     } else if (tutorialPurchase(currentTutorial) == item) {
-        finishedTutorials_.set(currentTutorial, true);  // if it were broken off, it would come again and give another
+        finishedTutorials.set(currentTutorial, true);  // if it were broken off, it would come again and give another
     }
     putDown();
     return true;
@@ -129,7 +138,7 @@ void GameManager::putDown() {
     checkTownFinish();
     checkDailyFinish();
     countItem(item, CountReason::placed);
-    checkSights(*this);
+    checkSights();
     if (nowArea == pearlIsland) checkAllCombine();
 }
 

@@ -1,6 +1,8 @@
+#include "missions/SpecialItems.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/ShopExtras.h"
 #include "town/Stack.h"
 #include "town/tables/PlacementTables.h"
 

@@ -1,7 +1,11 @@
+#include "town/Season.h"
+
 #include "engine/core/Clock.h"
 #include "engine/files/Json.h"
 #include "engine/net/Http.h"
 #include "foundation/LocaleManager.h"
+#include "missions/Achievements.h"
+#include "missions/Draws.h"
 #include "missions/MissionIds.h"
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
@@ -57,23 +61,24 @@ int seasonOf(const HttpAnswer& answer, int present) {
 
 }  // namespace
 
-void GameManager::askForSeason() { getEventFromJson(addressOn("server.host", "/ad/ios/vantreel/event.php")); }
+void askForSeason() { getEventFromJson(addressOn("server.host", "/ad/ios/vantreel/event.php")); }
 
-void GameManager::getEventFromJson(const std::string& url) {
+void getEventFromJson(const std::string& url) {
     Http::get().send({.url = url}, [](const HttpAnswer& answer) {
-        if (GameManager* game = getInstance()) game->onEventFromJsonRequestCompleted(answer);
+        if (GameManager::getInstance()) onEventFromJsonRequestCompleted(answer);
     });
 }
 
-void GameManager::onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
-    const int before = std::exchange(eventId, seasonOf(answer, eventId));
-    if (eventId == before) return;
+void onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
+    GameManager& game = GameManager::get();
+    const int before = std::exchange(game.eventId, seasonOf(answer, game.eventId));
+    if (game.eventId == before) return;
     if (isInNewYear()) {
         hideMissionAdd(HiddenMissionId::newYearItem, true);
         openNewYearMissions();
     }
-    if (before == SeasonEventId::pending && eventId == SeasonEventId::none) {
-        hud.eventDataArrived = true;
+    if (before == SeasonEventId::pending && game.eventId == SeasonEventId::none) {
+        game.hud.eventDataArrived = true;
     } else {
         openSeason();
     }
@@ -81,13 +86,15 @@ void GameManager::onEventFromJsonRequestCompleted(const HttpAnswer& answer) {
 
 // The stage is counted anew, with the season or without it. That would take the item out of the player's hand, or
 // change his picture, so it may wait.
-void GameManager::openSeason() {
-    seasonWaits_ = placement.buildMode || shareMode;
-    if (seasonWaits_) return;
-    reloadStage();
-    hud.eventDataArrived = true;
+void openSeason() {
+    GameManager& game = GameManager::get();
+    game.seasonWaits = game.placement.buildMode || game.shareMode;
+    if (game.seasonWaits) return;
+    game.reloadStage();
+    game.hud.eventDataArrived = true;
 }
 
-bool GameManager::isInHalloween() const { return isIn(eventId, halloweens); }
-bool GameManager::isInXmas() const { return isIn(eventId, christmases); }
-bool GameManager::isInNewYear() const { return isIn(eventId, newYears); }
+int isInEvent() { return GameManager::get().eventId; }
+bool isInHalloween() { return isIn(GameManager::get().eventId, halloweens); }
+bool isInXmas() { return isIn(GameManager::get().eventId, christmases); }
+bool isInNewYear() { return isIn(GameManager::get().eventId, newYears); }

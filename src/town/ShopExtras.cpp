@@ -1,13 +1,16 @@
+#include "town/ShopExtras.h"
+
+#include "missions/ShopMissions.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
 
-int GameManager::getProduct(int shop) const { return ShopManager::get().getProduct(shop); }
-int GameManager::getShopExtraNum(int shop) const { return ShopManager::get().getExtraNum(shop); }
-void GameManager::resetShopExtra(int shop, int choice) { ShopManager::get().resetExtra(shop, choice); }
-bool GameManager::isShopUnlockedExtra(int shop) const { return ShopManager::get().isUnlockedExtra(shop); }
+int getProduct(int shop) { return ShopManager::get().getProduct(shop); }
+int getShopExtraNum(int shop) { return ShopManager::get().getExtraNum(shop); }
+void resetShopExtra(int shop, int choice) { ShopManager::get().resetExtra(shop, choice); }
+bool isShopUnlockedExtra(int shop) { return ShopManager::get().isUnlockedExtra(shop); }
 
-void GameManager::unlockShopExtra(int shop) {
+void unlockShopExtra(int shop) {
     ShopManager::get().unlockExtra(shop);
     for (int step = 0; step < std::ssize(SHOP_MISSION_DATA); ++step) {
         const ShopMission& mission = SHOP_MISSION_DATA[step];
@@ -16,31 +19,31 @@ void GameManager::unlockShopExtra(int shop) {
     }
 }
 
-bool GameManager::isUsingShopExtraLook(int shop) const { return ShopManager::get().isUsingExtraLook(shop); }
+bool isUsingShopExtraLook(int shop) { return ShopManager::get().isUsingExtraLook(shop); }
 
-void GameManager::setShopExtraLook(int shop) {
+void setShopExtraLook(int shop) {
+    GameManager& game = GameManager::get();
     ShopManager::get().setExtraLook(shop);
     if (!isCommonShop(shop)) return;
-    if (onShopExtraLookChanged) onShopExtraLookChanged(shop);
-    hud.extraLookShop = shop;
+    if (game.onShopExtraLookChanged) game.onShopExtraLookChanged(shop);
+    game.hud.extraLookShop = shop;
 }
 
-float GameManager::getShopIncrease(int shop) const { return ShopManager::get().getIncrease(shop); }
+float getShopIncrease(int shop) { return ShopManager::get().getIncrease(shop); }
 
-TrillionNumber GameManager::getShopIncreaseGain(int shop, int step) const {
-    return ShopManager::get().getIncreaseGain(shop, step);
+TrillionNumber getShopIncreaseGain(int shop, int step) { return ShopManager::get().getIncreaseGain(shop, step); }
+
+float getShopGainTime(int shop) { return ShopManager::get().getGainTime(shop, false); }
+int getShopSize(int shop) { return ShopManager::get().getSize(shop); }
+
+void addShop(int shop, bool add) { ShopManager::get().addShop(shop, GameManager::get().nowArea, add); }
+
+int getShopNum(int shop) {
+    const GameManager& game = GameManager::get();
+    if (shop != -1) return ShopManager::get().getNumberOfShop(shop, game.nowArea, true, false);
+    return int(std::ranges::count(game.builds, int(BuildType::shop), &Build::getType));
 }
 
-float GameManager::getShopGainTime(int shop) const { return ShopManager::get().getGainTime(shop, false); }
-int GameManager::getShopSize(int shop) const { return ShopManager::get().getSize(shop); }
-
-void GameManager::addShop(int shop, bool add) { ShopManager::get().addShop(shop, nowArea, add); }
-
-int GameManager::getShopNum(int shop) const {
-    if (shop != -1) return ShopManager::get().getNumberOfShop(shop, nowArea, true, false);
-    return int(std::ranges::count(builds, int(BuildType::shop), &Build::getType));
-}
-
-int GameManager::getOtherShopNum(int shop) const {
-    return ShopManager::get().getNumberOfShop(shop, nowArea, false, false);
+int getOtherShopNum(int shop) {
+    return ShopManager::get().getNumberOfShop(shop, GameManager::get().nowArea, false, false);
 }

@@ -1,9 +1,16 @@
 #include "town/ShopGoals.h"
 
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/Recipes.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
+#include "town/Tutorials.h"
 #include "town/tables/ShopTables.h"
 
 using namespace items;
@@ -33,7 +40,7 @@ bool areBuiltOut(std::initializer_list<ShopId> ids, int copies) {
 bool bothAreaShops(const GameManager&) { return areBuiltOut({firstAreaShop, secondAreaShop}, 0); }
 bool allThreeShops(const GameManager&) { return areBuiltOut({fishMarket, vegetableShop, liquorStore}, 2); }
 bool tenLeekFields(const GameManager& game) { return game.countStanding(leekField) >= 10; }
-bool allProducts(const GameManager& game) { return game.getProduct(secondAreaShop.number) == maxProducts; }
+bool allProducts(const GameManager& game) { return getProduct(secondAreaShop.number) == maxProducts; }
 
 // clang-format off
 constexpr LevelGoal levelGoals[] = {
@@ -118,7 +125,7 @@ void checkTownMissions(GameManager& game, int shop, int level) {
         if (goal.shop != shop || level < goal.level || (goal.area != anyArea && goal.area != game.nowArea)) continue;
         if (!ShopManager::get().isTargeted(shop, goal.copies, -1) || (goal.condition && !goal.condition(game)))
             continue;
-        game.townAdd(goal.row, goal.index, goal.open);
+        townAdd(goal.row, goal.index, goal.open);
     }
 }
 
@@ -130,46 +137,48 @@ bool isMiniMission(int id) {
     return id < endOf(firstNewShop + newShopCount - 1);
 }
 
-void openFirstShopMission(GameManager& game, int shop) {
-    if (game.getShopLv(shop) < firstMissionLevel) return;
-    if (shop == shopWithIslandMission && !game.getTutor(TutorialId::pearlIsland)) return;
+void openFirstShopMission(int shop) {
+    if (getShopLv(shop) < firstMissionLevel) return;
+    if (shop == shopWithIslandMission && !getTutor(TutorialId::pearlIsland)) return;
     for (const auto& mission : shopMissions) {
-        if (mission.shop == shop) game.shopMissionFinish(mission.step, ShopMissionStep::open);
+        if (mission.shop == shop) shopMissionFinish(mission.step, ShopMissionStep::open);
     }
 }
 
-void openSequel(GameManager& game, int shop) {
-    if (game.getShopLv(shop) < sequelLevel) return;
+void openSequel(int shop) {
+    GameManager& game = GameManager::get();
+    if (getShopLv(shop) < sequelLevel) return;
     for (const auto& mission : shopMissions) {
         if (mission.shop != shop || !mission.hasSequel) continue;
         if (game.missions.shop[mission.step] < ShopMissionStatus::achievedUnseen) continue;
-        game.shopMissionFinish(mission.step + 1, ShopMissionStep::open);
+        shopMissionFinish(mission.step + 1, ShopMissionStep::open);
     }
 }
 
-void openShopMissionOfPrizes(GameManager& game) {
-    const auto& owned = game.collection.spItemOwned[ItemSet::chinatown];
+void openShopMissionOfPrizes() {
+    const auto& owned = GameManager::get().collection.spItemOwned[ItemSet::chinatown];
     const bool ownsAny = std::count(owned.begin(), owned.begin() + Collection::drawnPerGroup, true) > 0;
-    if (!ownsAny || game.getShopLv(shopOfPrizes) <= 0) return;
-    game.shopMissionFinish(ShopMissionId::chinatownPieces, ShopMissionStep::open);
+    if (!ownsAny || getShopLv(shopOfPrizes) <= 0) return;
+    shopMissionFinish(ShopMissionId::chinatownPieces, ShopMissionStep::open);
 }
 
-void countLevelUp(GameManager& game, int newLevel) {
-    game.missionAdd(MissionId::levelUp, -1, 1);
-    if (newLevel == secondDesignLevel) game.missionAdd(MissionId::level100, -1, 1);
+void countLevelUp(int newLevel) {
+    missionAdd(MissionId::levelUp, -1, 1);
+    if (newLevel == secondDesignLevel) missionAdd(MissionId::level100, -1, 1);
     if (newLevel != maxShopLevel) return;
-    game.checkAllCombine();
-    game.missionAdd(MissionId::level500, -1, 1);
-    game.newMissionAdd(NewMissionId::threeAtLevel500);
+    checkAllCombine();
+    missionAdd(MissionId::level500, -1, 1);
+    newMissionAdd(NewMissionId::threeAtLevel500);
 }
 
-void checkGoalsOfShop(GameManager& game, int shop) {
-    const int level = game.getShopLv(shop);
+void checkGoalsOfShop(int shop) {
+    GameManager& game = GameManager::get();
+    const int level = getShopLv(shop);
     for (int i = 0; i < std::ssize(miniMissionLevels); ++i) {
-        if (level == miniMissionLevels[i]) game.addMiniMission(firstMiniMission(shop, game.nowArea) + i);
+        if (level == miniMissionLevels[i]) addMiniMission(firstMiniMission(shop, game.nowArea) + i);
     }
-    if (shop == shopOfPrizes) openShopMissionOfPrizes(game);
+    if (shop == shopOfPrizes) openShopMissionOfPrizes();
     checkTownMissions(game, shop, level);
-    if (level >= sequelLevel) return openSequel(game, shop);
-    openFirstShopMission(game, shop);
+    if (level >= sequelLevel) return openSequel(shop);
+    openFirstShopMission(shop);
 }

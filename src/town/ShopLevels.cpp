@@ -1,7 +1,13 @@
+#include "town/ShopLevels.h"
+
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/SpecialItems.h"
+#include "missions/TownMissions.h"
+#include "missions/Unlocks.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopGoals.h"
@@ -25,7 +31,7 @@ bool meetsFurtherNeeds(const GameManager& game, int shop) {
     case flowerShop.number:
     case tofuShop.number: return ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea);
     case chineseRestaurant.number:
-    case curryHouse.number: return game.getShopLv(ramenShop.number) >= 80;
+    case curryHouse.number: return getShopLv(ramenShop.number) >= 80;
     case potteryShop.number: return game.countStanding(roundFlowerBed) >= 10;
     case movieTheater.number: return DataManager::get().loadData(saveKey::videosSeen, 0) >= 50;
     default: return true;
@@ -35,65 +41,68 @@ bool meetsFurtherNeeds(const GameManager& game, int shop) {
 void unlockIfEarned(GameManager& game, int shop, int shopBefore, ShopUnlock need) {
     const ShopManager& shops = ShopManager::get();
     if (!shops.isTargetLv(shopBefore, need.level) || !shops.isTargeted(shopBefore, need.count, -1)) return;
-    if (game.isUnlocked(BuildType::shop, shop) || !meetsFurtherNeeds(game, shop)) return;
+    if (isUnlocked(BuildType::shop, shop) || !meetsFurtherNeeds(game, shop)) return;
 
-    game.unlockShop(shop);
-    if (shop == fishMarket.number) game.townAdd(9, 0, true);
-    if (shop == iceCreamShop.number) game.townAdd(4, 4, true);
-    if (shop == pennyCandyStore.number && game.isSPMaterialGet(oldFilmPoster) && game.isSPMaterialGet(oldPlankFence)) {
-        game.hideMissionAdd(HiddenMissionId::twoPosters, true);
+    unlockShop(shop);
+    if (shop == fishMarket.number) townAdd(9, 0, true);
+    if (shop == iceCreamShop.number) townAdd(4, 4, true);
+    if (shop == pennyCandyStore.number && isSPMaterialGet(oldFilmPoster) && isSPMaterialGet(oldPlankFence)) {
+        hideMissionAdd(HiddenMissionId::twoPosters, true);
     }
     game.addNews(NewsId::shopUnlocked);
 }
 
 }  // namespace
 
-int GameManager::getShopLv(int shop) const { return ShopManager::get().getLv(shop, false); }
+int getShopLv(int shop) { return ShopManager::get().getLv(shop, false); }
 
-int GameManager::getBookShopLv(int slot) const { return ShopManager::get().getLv(slot, true); }
+int getBookShopLv(int slot) { return ShopManager::get().getLv(slot, true); }
 
-TrillionNumber GameManager::getLvupPrice(int shop) const { return ShopManager::get().getLvupPrice(shop); }
+TrillionNumber getLvupPrice(int shop) { return ShopManager::get().getLvupPrice(shop); }
 
-bool GameManager::canLvup(int shop) const {
+bool canLvup(int shop) {
+    const GameManager& game = GameManager::get();
     const int level = getShopLv(shop);
-    if (level >= maxShopLevel || ShopManager::getArrayShopOrder(shop, nowArea) < 0) return false;
+    if (level >= maxShopLevel || ShopManager::getArrayShopOrder(shop, game.nowArea) < 0) return false;
     if (level == 0) return true;  // it comes with the first copy
-    return bringsNewDesign(level + 1) ? wallet.gold >= goldForNewDesign : wallet.money >= getLvupPrice(shop);
+    return bringsNewDesign(level + 1) ? game.wallet.gold >= goldForNewDesign : game.wallet.money >= getLvupPrice(shop);
 }
 
-void GameManager::lvup(int shop) {
+void lvup(int shop) {
+    GameManager& game = GameManager::get();
     if (!canLvup(shop)) return;
     const int level = getShopLv(shop) + 1;
     if (bringsNewDesign(level)) {
-        addGold(-goldForNewDesign);
+        game.addGold(-goldForNewDesign);
     } else if (level > 1) {
-        addMoney(getLvupPrice(shop), false, true);
+        game.addMoney(getLvupPrice(shop), false, true);
     }
     ShopManager::get().lvup(shop);
 
-    countLevelUp(*this, level);
+    countLevelUp(level);
     checkShopUnlock();
-    checkGoalsOfShop(*this, shop);
+    checkGoalsOfShop(shop);
 
     if (!bringsNewDesign(level)) return;
-    setShopDesignLv(shop, nowArea, designOfLevel(level));
-    if (onShopDesignChanged) onShopDesignChanged(shop);
+    setShopDesignLv(shop, game.nowArea, designOfLevel(level));
+    if (game.onShopDesignChanged) game.onShopDesignChanged(shop);
 }
 
-int GameManager::getShopDesignLv(int shop, int area) const {
-    if (area < 0) area = nowArea;
+int getShopDesignLv(int shop, int area) {
+    if (area < 0) area = GameManager::get().nowArea;
     const int saved = DataManager::get().loadData(designKey(shop, area), -1);
     if (saved >= 1 && saved <= designOfLevel(maxShopLevel)) return saved;
     return designOfLevel(getBookShopLv(ShopManager::getArrayShopOrder(shop, area)));
 }
 
-void GameManager::setShopDesignLv(int shop, int area, int design) {
-    DataManager::get().saveData(designKey(shop, area < 0 ? nowArea : area), design);
+void setShopDesignLv(int shop, int area, int design) {
+    DataManager::get().saveData(designKey(shop, area < 0 ? GameManager::get().nowArea : area), design);
 }
 
-void GameManager::checkShopUnlock() {
-    for (int shop = 1; shop < commonShopCount; ++shop) unlockIfEarned(*this, shop, shop - 1, UNLOCK_SHOPLV[shop - 1]);
+void checkShopUnlock() {
+    GameManager& game = GameManager::get();
+    for (int shop = 1; shop < commonShopCount; ++shop) unlockIfEarned(game, shop, shop - 1, UNLOCK_SHOPLV[shop - 1]);
     for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
-        unlockIfEarned(*this, row.shop, row.requiredShop, {row.requiredCount, row.requiredLevel});
+        unlockIfEarned(game, row.shop, row.requiredShop, {row.requiredCount, row.requiredLevel});
     }
 }

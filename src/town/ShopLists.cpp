@@ -1,7 +1,8 @@
 #include "town/ShopLists.h"
 
-#include "town/GameManager.h"
+#include "missions/Recipes.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
 #include "town/tables/ShopTables.h"
 
 std::vector<int> commonShopsInOrder() {
@@ -15,11 +16,11 @@ std::vector<int> commonShopsInOrder() {
     return shops;
 }
 
-std::vector<int> openShopsInOrder(const GameManager& game) {
+std::vector<int> openShopsInOrder() {
     std::vector<int> shops = commonShopsInOrder();
     shops.insert(shops.end(), {firstAreaShop.number, secondAreaShop.number});
-    std::ranges::copy(game.getCombinedNumbers(BuildType::shop, false), std::back_inserter(shops));
-    std::erase_if(shops, [&](int shop) { return game.getShopLv(shop) == 0; });
+    std::ranges::copy(getCombinedNumbers(BuildType::shop, false), std::back_inserter(shops));
+    std::erase_if(shops, [&](int shop) { return getShopLv(shop) == 0; });
     return shops;
 }
 

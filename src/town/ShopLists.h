@@ -2,11 +2,9 @@
 
 #include <vector>
 
-class GameManager;
-
 // The one order in which every list shows the shops.
-std::vector<int> commonShopsInOrder();                       // each newer one behind the shop that it belongs to
-std::vector<int> openShopsInOrder(const GameManager& game);  // those, the area's two, then the combined ones
+std::vector<int> commonShopsInOrder();  // each newer one behind the shop that it belongs to
+std::vector<int> openShopsInOrder();    // those, the area's two, then the combined ones
 
 // The number, from 1, under which a common shop, old or new, has its pictures and texts.
 int commonShopNumber(int shop);

@@ -1,9 +1,12 @@
 // Where an item's picture goes among those that share its anchor tile.
 
+#include "town/StackOrder.h"
+
 #include <span>
 
 #include "town/GameManager.h"
 
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
 
 using namespace items;
@@ -83,19 +86,21 @@ std::span<const Build> placedBefore(const std::vector<Build>& builds, int index)
 
 }  // namespace
 
-int GameManager::getNumberOfSameMaterial(int i, bool countAll) const {
-    const Build& build = buildAt(i);
+int getNumberOfSameMaterial(int i, bool countAll) {
+    const GameManager& game = GameManager::get();
+    const Build& build = game.buildAt(i);
     int height = countAll && i < 0;
-    for (const Build& under : placedBefore(builds, countAll ? -1 : i)) {
+    for (const Build& under : placedBefore(game.builds, countAll ? -1 : i)) {
         if (under.getLocation() == build.getLocation()) height += heightOver(build, under);
     }
     return height;
 }
 
-bool GameManager::getTurnOfSameMaterial(int i) const {
-    const Item item = buildAt(i).getItem();
+bool getTurnOfSameMaterial(int i) {
+    const GameManager& game = GameManager::get();
+    const Item item = game.buildAt(i).getItem();
     std::vector<bool> turns;
-    for (const Build& under : placedBefore(builds, i)) {
+    for (const Build& under : placedBefore(game.builds, i)) {
         if (under.getLocation() != getBuildLocation(i)) continue;
         const auto holds = [&](const Relation& row) { return row.holds(item, under.getItem()); };
         if (holds(facingAway)) return !under.getTurn();

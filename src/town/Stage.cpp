@@ -1,9 +1,16 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/Recipes.h"
 #include "missions/Sights.h"
+#include "missions/SpecialItems.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
 #include "town/Layout.h"
+#include "town/Season.h"
+#include "town/ShopExtras.h"
 #include "town/ShopManager.h"
 #include "town/Stack.h"
 
@@ -21,7 +28,7 @@ void returnLiftedItem() {
     saveLayout(lifted->area, layout);
 }
 
-bool isOfBonusSet(Item item) { return GameManager::get().getSetNumber(item.type, item.number) == shopBonusSet; }
+bool isOfBonusSet(Item item) { return getSetNumber(item.type, item.number) == shopBonusSet; }
 
 void countInto(Amenities& amenities, Item item, int area) {
     if (item.type == BuildType::shop) ShopManager::get().addShop(item.number, area, true);
@@ -42,8 +49,8 @@ int tilesOf(const std::vector<Build>& builds, Wanted wanted) {
 void GameManager::reloadStage() {
     returnLiftedItem();
     builds.clear();
-    standing_.clear();
-    actionPeopleTiles_.clear();
+    standing.clear();
+    actionPeopleTiles.clear();
     placement = Placement(nowArea);
     counts = {};
     ambience_ = {};
@@ -65,7 +72,7 @@ void GameManager::reloadStage() {
     if (nowArea == 12) newMissionAdd(NewMissionId::visitArea12);
     if (nowArea == pearlIsland) checkAllCombine();
     if (isInXmas()) hideMissionAdd(HiddenMissionId::presentExchange, true);
-    checkSights(*this);
+    checkSights();
     progress.clearTargets();
     for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
 }
@@ -106,7 +113,7 @@ void GameManager::addBuild(Build build) {
     const Item item = build.getItem();
     if (item.type == BuildType::shop) build.setTimer(getShopGainTime(item.number));
     builds.push_back(build);
-    standing_.insert(std::ranges::upper_bound(standing_, item), item);
+    standing.insert(std::ranges::upper_bound(standing, item), item);
 
     countInto(amenities[nowArea], item, nowArea);
     if (item.type == BuildType::nature && amenities[nowArea].natureCount == muchNature) addNews(NewsId::muchNature);
@@ -116,7 +123,7 @@ Build GameManager::takeBuild(int index) {
     const Build build = builds[index];
     const Item item = build.getItem();
     builds.erase(builds.begin() + index);
-    standing_.erase(std::ranges::lower_bound(standing_, item));
+    standing.erase(std::ranges::lower_bound(standing, item));
     layCovers();
 
     if (item.type == BuildType::shop) addShop(item.number, false);
@@ -138,7 +145,7 @@ void GameManager::saveStage() const {
     saveLayout(nowArea, layout);
 }
 
-int GameManager::countStanding(Item item) const { return int(std::ranges::equal_range(standing_, item).size()); }
+int GameManager::countStanding(Item item) const { return int(std::ranges::equal_range(standing, item).size()); }
 
 int GameManager::bonusSetItems() const {
     int items = 0;
@@ -155,3 +162,11 @@ int GameManager::usedOtherTiles() const {
 }
 
 bool GameManager::removeAllAvailable() const { return builds.size() >= 20 && progress.townLv > 2; }
+
+void GameManager::setNight() {
+    nightMode = !nightMode;
+    DataManager::get().saveData(saveKey::night, nightMode);
+    if (!nightMode) return;
+    missionAdd(MissionId::night, -1, 1);
+    checkSights();
+}

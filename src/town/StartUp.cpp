@@ -1,15 +1,26 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
+#include "missions/Books.h"
+#include "missions/Loading.h"
 #include "missions/LuckyWheel.h"
 #include "missions/MissionIds.h"
+#include "missions/Unlocks.h"
 #include "platform/CommonFunction.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Ids.h"
 #include "town/Layout.h"
+#include "town/PeopleLimits.h"
 #include "town/PromisedGold.h"
+#include "town/Season.h"
 #include "town/ShopManager.h"
+#include "town/TownProgress.h"
+#include "town/Tutorials.h"
+#include "town/Wallet.h"
 #include "town/WrongDate.h"
 
-GameManager::GameManager() {
+GameManager::GameManager() : finishedTutorials(saveKey::tutorialStart, false) {
     TrillionNumber::init();
     badGimmick.fill(-1);
 }
@@ -21,7 +32,7 @@ void GameManager::start() {
 
 void GameManager::initData() {
     DataManager& data = DataManager::get();
-    memorySize_ = CommonFunction::get().getMemorySize();
+    memorySize = CommonFunction::get().getMemorySize();
     if (data.loadData(saveKey::languageFolder, "").empty()) setLanguage(LanguagePage::japanese, true);
     adoptSavedLanguage();
 
@@ -52,7 +63,7 @@ void GameManager::initData() {
 
 void GameManager::loadProgress() {
     const DataManager& data = DataManager::get();
-    finishedTutorials_ = savedTutorials();
+    finishedTutorials = {saveKey::tutorialStart, false};
     progress.load();
     setTarget();
 

@@ -1,3 +1,5 @@
+#include "town/Tiles.h"
+
 #include <ranges>
 
 #include "town/GameManager.h"
@@ -15,18 +17,19 @@ auto standingOn(const std::vector<Build>& builds, int tile) {
 
 }  // namespace
 
-bool GameManager::isBlankTile(int from, int tile, bool sameRow) const {
-    const Grid grid(nowArea);
+bool isBlankTile(int from, int tile, bool sameRow) {
+    const Grid grid(GameManager::get().nowArea);
     if (tile < 0 || (sameRow && from / grid.width != tile / grid.width)) return false;
     return !grid.isDisabled(tile) && !isBuiltTile(tile);
 }
 
-bool GameManager::isBuiltTile(int tile) const { return !standingOn(builds, tile).empty(); }
+bool isBuiltTile(int tile) { return !standingOn(GameManager::get().builds, tile).empty(); }
 
-bool GameManager::isSwimTile(int tile, bool sea) const {
+bool isSwimTile(int tile, bool sea) {
+    const GameManager& game = GameManager::get();
     constexpr Item swimThrough = floatingCherryPetals;
     bool water = false;
-    for (const Build& build : standingOn(builds, tile)) {
+    for (const Build& build : standingOn(game.builds, tile)) {
         const bool piece = sea ? build.isSea() : build.isRiver();
         if (!piece && build.getItem() != swimThrough) return false;
         water |= piece;
@@ -34,15 +37,17 @@ bool GameManager::isSwimTile(int tile, bool sea) const {
     return water;
 }
 
-bool GameManager::checkRiverTile(int tile) const {
+bool checkRiverTile(int tile) {
+    const GameManager& game = GameManager::get();
     int unbridged = 0;
-    for (const Build& build : standingOn(builds, tile)) unbridged += build.isRiver() - build.isBridge();
+    for (const Build& build : standingOn(game.builds, tile)) unbridged += build.isRiver() - build.isBridge();
     return unbridged <= 0;
 }
 
-bool GameManager::isBlockDic(int tile, int side, bool sameSide) const {
+bool isBlockDic(int tile, int side, bool sameSide) {
+    const GameManager& game = GameManager::get();
     bool river = false, bridge = false, closed = false;
-    for (const Build& build : standingOn(builds, tile)) {
+    for (const Build& build : standingOn(game.builds, tile)) {
         river |= build.isRiver();
         bridge |= build.isBridge();
         closed |= !build.isRiver() && build.isBlocked(sameSide ? side : side ^ 1);

@@ -1,8 +1,12 @@
+#include "town/Tutorials.h"
+
 #include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
 #include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
 #include "town/ShopGoals.h"
 
@@ -45,12 +49,12 @@ const Welcome welcomes[] = {
 // clang-format on
 
 void open(GameManager& game, const TownMissions& missions) {
-    for (int index : missions.indexes) game.townAdd(missions.row, index, true);
+    for (int index : missions.indexes) townAdd(missions.row, index, true);
 }
 
 // From here on the town is the player's: it has goals, visitors and offers, and earns while the game is closed.
 void beginFreePlay(GameManager& game) {
-    game.missionAdd(MissionId::firstSteps, -1, 1);
+    missionAdd(MissionId::firstSteps, -1, 1);
     for (const TownMissions& missions : firstMissions) open(game, missions);
 
     for (const char* pause : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
@@ -65,42 +69,43 @@ void beginFreePlay(GameManager& game) {
 
 }  // namespace
 
-RememberedNumbers GameManager::savedTutorials() { return {saveKey::tutorialStart, false}; }
+bool getTutor(int id) { return GameManager::get().finishedTutorials[id]; }
 
-bool GameManager::getTutor(int id) const { return finishedTutorials_[id]; }
-
-void GameManager::endTutor(int id) {
-    finishedTutorials_.set(id, true);
-    currentTutorial = TutorialId::none;
-    if (id == TutorialId::badGimmick || id == TutorialId::gold) addGold(0);  // saves what has come during them
-    if (id == TutorialId::levelUp) beginFreePlay(*this);
+void endTutor(int id) {
+    GameManager& game = GameManager::get();
+    game.finishedTutorials.set(id, true);
+    game.currentTutorial = TutorialId::none;
+    if (id == TutorialId::badGimmick || id == TutorialId::gold) game.addGold(0);  // saves what has come during them
+    if (id == TutorialId::levelUp) beginFreePlay(game);
     if (id != TutorialId::pearlIsland) return;
     openIslandMissions();
-    openFirstShopMission(*this, shopWithIslandMission);
+    openFirstShopMission(shopWithIslandMission);
 }
 
-void GameManager::openIslandMissions() {
+void openIslandMissions() {
+    GameManager& game = GameManager::get();
     const auto isDone = [&](int row, int index) {
-        return missions.town[row][index] >= TownMissionStatus::completeUnseen;
+        return game.missions.town[row][index] >= TownMissionStatus::completeUnseen;
     };
     if (isDone(0, 15)) townAdd(0, 19, true);
     if (isDone(5, 3)) townAdd(5, 8, true);
-    for (const TownMissions& some : islandMissions) open(*this, some);
+    for (const TownMissions& some : islandMissions) open(game, some);
 }
 
 // The open missions tell what has been told, for a town may be passed by and entered after newer ones.
-bool GameManager::isFirstEnter(int area) {
+bool isFirstEnter(int area) {
+    GameManager& game = GameManager::get();
     const auto first = std::ranges::find(welcomes, area, &Welcome::area);
-    if (first == std::end(welcomes) || openingRankOf(area) > progress.openAreaCount) return false;
-    if (missions.town[area][*first->missions.indexes.begin()] != TownMissionStatus::locked) return false;
-    if (area != nowArea) return true;
+    if (first == std::end(welcomes) || openingRankOf(area) > game.progress.openAreaCount) return false;
+    if (game.missions.town[area][*first->missions.indexes.begin()] != TownMissionStatus::locked) return false;
+    if (area != game.nowArea) return true;
 
     constexpr auto key = "newestStory";
     DataManager& data = DataManager::get();
     data.saveData(key, std::max(data.loadData(key, 0), openingRankOf(area) - 1));
     if (area < pearlIsland) missionAdd(missionOfArea(area), -1, 1);
     for (const Welcome& welcome : welcomes) {
-        if (welcome.area == area) open(*this, welcome.missions);
+        if (welcome.area == area) open(game, welcome.missions);
     }
     return true;
 }

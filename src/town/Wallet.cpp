@@ -5,8 +5,11 @@
 
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 
 namespace {

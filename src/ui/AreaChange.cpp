@@ -2,8 +2,11 @@
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "missions/Draws.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 #include "ui/offers/Offers.h"
@@ -12,7 +15,7 @@
 void UILayer::areaBtnCallback(int area) {
     closeBtnCallback(Container::area);
     changeArea(area);
-    if (GameManager::get().isFirstEnter(area)) showStory();
+    if (isFirstEnter(area)) showStory();
     if (area == pearlIsland) arriveOnIsland();
 }
 
@@ -43,11 +46,11 @@ void UILayer::moveToArea(int area) {
 void UILayer::arriveOnIsland() {
     GameManager& game = GameManager::get();
     Tutorial::get().report(Cue::islandReached);
-    if (game.getTutor(TutorialId::pearlMaterial)) return;
-    if (game.getTutor(TutorialId::pearlIsland) && game.currentTutorial == TutorialId::none)
+    if (getTutor(TutorialId::pearlMaterial)) return;
+    if (getTutor(TutorialId::pearlIsland) && game.currentTutorial == TutorialId::none)
         return stepTutorial(TutorialId::pearlMaterial);
     const int running = game.currentTutorial;
-    game.endTutor(TutorialId::pearlMaterial);
+    endTutor(TutorialId::pearlMaterial);
     game.currentTutorial = running;
 }
 

@@ -4,8 +4,10 @@
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
+#include "missions/ShopMissions.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
@@ -52,7 +54,7 @@ void UILayer::menuBtnCallback(FooterButton button) {
         break;
     case FooterButton::materialShop:
         openMaterialShop();
-        if (!GameManager::get().getTutor(TutorialId::materialShop)) stepTutorial(TutorialId::materialShop);
+        if (!getTutor(TutorialId::materialShop)) stepTutorial(TutorialId::materialShop);
         break;
     case FooterButton::combine: openAfterHop([this] { createCombine(true, RecipeKind::shop); }); break;
     case FooterButton::settings: openAfterHop([this] { createSetting(usualPage); }); break;
@@ -83,8 +85,7 @@ void UILayer::headerBtnCallback(HeaderButton button) {
         break;
     case HeaderButton::player:
         // The first lessons point at the status page, whatever waits.
-        if (GameManager::get().getMiniMission() < 0 || Tutorial::get().pageOf(TutorialId::levelUp) > 0)
-            return showPlayerStatus();
+        if (getMiniMission() < 0 || Tutorial::get().pageOf(TutorialId::levelUp) > 0) return showPlayerStatus();
         header->miniMissionPanel->showMiniMission(false);
         break;
     case HeaderButton::hide:
@@ -99,8 +100,7 @@ void UILayer::headerBtnCallback(HeaderButton button) {
     case HeaderButton::display: mainLayer->transparentMode(!mainLayer->isTransparent()); break;
     case HeaderButton::removeAll: createClearMenu(); break;
     case HeaderButton::luckyDraw:
-        GameManager::get().getTutor(TutorialId::luckyDraw) ? createLuckyDraw(true)
-                                                           : stepTutorial(TutorialId::luckyDraw);
+        getTutor(TutorialId::luckyDraw) ? createLuckyDraw(true) : stepTutorial(TutorialId::luckyDraw);
         break;
     case HeaderButton::townBonus: showTownBonusDetail(); break;
     case HeaderButton::ghostBook: createObakeBook(); break;

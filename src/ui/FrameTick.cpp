@@ -5,6 +5,10 @@
 #include "missions/EventPresents.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Season.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
@@ -41,8 +45,8 @@ void UILayer::process(float dt) {
 void UILayer::levelUpPendingShop() {
     GameManager& game = GameManager::get();
     const int shop = std::exchange(game.hud.pendingLevelUpShop, -1);
-    if (shop < 0 || !game.canLvup(shop)) return;
-    game.lvup(shop);
+    if (shop < 0 || !canLvup(shop)) return;
+    lvup(shop);
     mainLayer->playLvUpEffect(shop);
     AudioManager::get().playSfx("LVUP_SEF");
     if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->showUpgraded(shop);
@@ -72,7 +76,7 @@ void UILayer::showLanguage() {
 void UILayer::showSeason() {
     GameManager& game = GameManager::get();
     if (isHome()) game.setBGM();
-    if (game.isInEvent() != SeasonEventId::christmas2021) santaGimmick->hideGoodGimmick();
+    if (isInEvent() != SeasonEventId::christmas2021) santaGimmick->hideGoodGimmick();
     header->money->showWallet();  // the stage has been reloaded, which forgets what had changed in the wallet
     footer->infoButton->showSeason();
     mainLayer->eventFunction();
@@ -99,13 +103,13 @@ void UILayer::showGoodGimmicksIfDue() {
     if (game.currentTutorial != TutorialId::none || game.nowArea == pearlIsland) return;
     const bool greeting = dialogs[Container::login].visible || dialogs[Container::reward].visible;
     if (!greeting && happyGimmick->isDue()) happyGimmick->showGoodGimmick();
-    if (game.isInEvent() == SeasonEventId::christmas2021 && santaGimmick->isDue()) santaGimmick->showGoodGimmick();
+    if (isInEvent() == SeasonEventId::christmas2021 && santaGimmick->isDue()) santaGimmick->showGoodGimmick();
 }
 
 // A see-through map takes no touches, so it never outlasts the button that ends it.
 void UILayer::updateDisplayButton() {
     GameManager& game = GameManager::get();
-    const bool offered = !room->visible && game.getGimmickNum() >= 0 && game.getTutor(TutorialId::displayMode);
+    const bool offered = !room->visible && getGimmickNum() >= 0 && getTutor(TutorialId::displayMode);
     if (std::exchange(game.hud.gimmickChanged, false) || !offered) mainLayer->transparentMode(false);
     header->displayButton->visible = offered;
     header->showDisplayMode(mainLayer->isTransparent());

@@ -8,6 +8,8 @@
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
 #include "town/OfflineMoney.h"
+#include "town/Season.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/events/EventInfo.h"
 #include "ui/events/Fortune.h"
@@ -30,8 +32,7 @@ bool isAreaDue(const Greetings&) {
 
 // The first day begins with the end of the first lessons.
 bool isDayDue(const Greetings&) {
-    return GameManager::get().getTutor(TutorialId::levelUp) &&
-           DataManager::get().loadData(saveKey::loginDay, "") != todayText();
+    return getTutor(TutorialId::levelUp) && DataManager::get().loadData(saveKey::loginDay, "") != todayText();
 }
 
 bool isMoneyDue(const Greetings&) { return pendingOfflineMoney() > 0; }
@@ -45,18 +46,16 @@ bool isRiseDue(const Greetings&) { return GameManager::get().progress.targetFlag
 
 bool areAllGhostsFound(const Greetings&) {
     const GameManager& game = GameManager::get();
-    return game.collection.ghostBookEntryMark && game.isInEvent() == SeasonEventId::halloween2021;
+    return game.collection.ghostBookEntryMark && isInEvent() == SeasonEventId::halloween2021;
 }
 
-bool isNameDue(const Greetings& greetings) {
-    return greetings.townNamed && !GameManager::get().getTutor(TutorialId::naming);
-}
+bool isNameDue(const Greetings& greetings) { return greetings.townNamed && !getTutor(TutorialId::naming); }
 
 // The first that is due is the next to come.
 constexpr Greeting greetings[] = {
     {isAreaDue, &UILayer::openNextArea},
     {isDayDue, &UILayer::showLoginBonus},
-    {isCalendarDue, &UILayer::showSeasonBoard},
+    {isCalendarDue, &UILayer::checkEventLogin},
     {isMoneyDue, &UILayer::createOutGameCheck},
     {[](const Greetings&) { return NewShopNotice::isDue(); }, &UILayer::createNewInfor},
     {isRiseDue, &UILayer::raiseTownLevel, 1, 0.5},

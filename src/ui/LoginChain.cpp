@@ -6,8 +6,10 @@
 #include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
 #include "map/MainLayer.h"
+#include "missions/DailyMissions.h"
 #include "town/GameManager.h"
 #include "town/OfflineMoney.h"
+#include "town/Season.h"
 #include "ui/UILayer.h"
 #include "ui/events/EventInfo.h"
 #include "ui/events/Fortune.h"
@@ -35,15 +37,14 @@ void UILayer::hearHindrances() {
 
 // The day begins in the frame that pays its gift, so that no end of the game parts them.
 void UILayer::showLoginBonus() {
-    GameManager& game = GameManager::get();
     DataManager::get().saveData(saveKey::loginDay, todayText());
-    game.addDaily();
-    game.askForSeason();
+    addDaily();
+    askForSeason();
     header->showArea();  // the wheel is free again
     dialogs.open<DailyBoard>(Container::login);
 }
 
-void UILayer::showSeasonBoard() {
+void UILayer::checkEventLogin() {
     const std::optional<SeasonLogin> login = takeSeasonLogin();
     if (login) dialogs.show<SeasonBoard>(Container::login, *login, [this, login] { presentGift(*login); });
 }

@@ -1,5 +1,6 @@
 #include "map/MainLayer.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/combine/CombineMenu.h"
 #include "ui/combine/CombineResult.h"
@@ -47,7 +48,7 @@ void UILayer::createCombine(bool animate, int tab) {
     const auto materialShop = [this] {
         openMaterialShop();
         const GameManager& game = GameManager::get();
-        if (!game.getTutor(TutorialId::materialShop) && game.currentTutorial == TutorialId::none)
+        if (!getTutor(TutorialId::materialShop) && game.currentTutorial == TutorialId::none)
             stepTutorial(TutorialId::materialShop);
     };
     const auto combined = [this](Item product, const std::vector<ConsumedBuild>& consumed) {

@@ -1,3 +1,5 @@
+#include "missions/Achievements.h"
+#include "missions/Recipes.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
@@ -15,7 +17,7 @@ Item fortuneGift(int entry) { return SP_ITEM_DATA[fortuneGroup][entry][0].item()
 
 void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2) {
     if (type == BuildType::shop) {
-        GameManager::get().checkAllCombine();
+        checkAllCombine();
         auto& recipe = dialogs.open<RecipeDialog>(Container::reward, number);
         recipe.onClosed = [this, number] { combineNoticeBtnCallback(number); };
         return;
@@ -31,9 +33,9 @@ void UILayer::giveGhostReward() {
     GameManager& game = GameManager::get();
     game.collection.ghostBookEntryMark = false;
     AudioManager::get().playSfx("HALLOWEEN2021_ALL_OBAKE_SFX");
-    game.unlockCombineShop(recipe);
+    unlockCombineShop(recipe);
     showNewMaterialDialog(BuildType::shop, shop);
-    game.hideMissionAdd(allGhostsMission, false);
+    hideMissionAdd(allGhostsMission, false);
 }
 
 void UILayer::combineNoticeBtnCallback(int shop) {

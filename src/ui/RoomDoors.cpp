@@ -1,5 +1,6 @@
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
+#include "missions/Achievements.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
@@ -39,7 +40,7 @@ void UILayer::closeRoom() {
 void UILayer::countPiggyBank() {
     const std::optional<engine::Vec2> pig = std::exchange(room->pigCollected, std::nullopt);
     if (!pig) return;
-    for (int mission : piggyBankMissions) GameManager::get().missionAdd(mission, -1, 1);
+    for (int mission : piggyBankMissions) missionAdd(mission, -1, 1);
     addMoneyAnimation(*pig);
 }
 

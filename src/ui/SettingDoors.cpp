@@ -1,7 +1,10 @@
 #include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
+#include "missions/Achievements.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/areas/AreaReset.h"
 #include "ui/events/Fortune.h"
@@ -28,16 +31,15 @@ void UILayer::createSetting(int page) {
 }
 
 void UILayer::seetownBtnCallback() {
-    const bool explained = GameManager::get().getTutor(TutorialId::seeTheTown) || leadsNowhere(Link::otherTowns);
+    const bool explained = getTutor(TutorialId::seeTheTown) || leadsNowhere(Link::otherTowns);
     explained ? follow(Link::otherTowns) : stepTutorial(TutorialId::seeTheTown);
 }
 
 void UILayer::createShare(int type) {
     if (type != 0 || dialogs[Container::screenshot].visible) return;
-    const GameManager& game = GameManager::get();
-    if (!game.getTutor(TutorialId::share)) {
+    if (!getTutor(TutorialId::share)) {
         stepTutorial(TutorialId::share);
-    } else if (!game.getTutor(TutorialId::screenshot) && game.isInEvent() == SeasonEventId::summer2021) {
+    } else if (!getTutor(TutorialId::screenshot) && isInEvent() == SeasonEventId::summer2021) {
         stepTutorial(TutorialId::screenshot);
     }
 
@@ -61,7 +63,7 @@ void UILayer::onSocialShareSuccess() { endShare(true); }
 void UILayer::onSocialShareFailed() { endShare(LocaleManager::deviceLanguage() == Language::simplifiedChinese); }
 
 void UILayer::endShare(bool counts) {
-    if (counts) GameManager::get().missionAdd(shareMission, -1, 1);
+    if (counts) missionAdd(shareMission, -1, 1);
     if (auto* screen = dialogs.shown<ShareScreen>(Container::screenshot))
         screen->after(0.3, [screen] { screen->leave(); });
 }

@@ -1,6 +1,9 @@
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
+#include "missions/Draws.h"
 #include "town/GameManager.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "ui/UILayer.h"
 #include "ui/areas/AreaBonus.h"
 #include "ui/areas/AreaMenu.h"
@@ -26,7 +29,7 @@ void UILayer::showGachaAni(int shop, Vec2 slot) {
     const auto slide = [this, shop] {
         if (auto* panel = dialogs.shown<ShopPanel>(Container::lvup)) panel->slideToShop(shop);
     };
-    const int owned = GameManager::get().getProduct(shop);
+    const int owned = getProduct(shop);
     const ShopProduct product = productOf(shop, owned - 1);
     const DrawnPrize prize{product.picture, product.name, owned == maxProducts, slide, slot};
     dialogs.show<DrawShow>(Container::gacha, prize).onClosed = [this] {

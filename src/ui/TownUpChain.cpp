@@ -7,6 +7,7 @@
 #include "services/Game.h"
 #include "services/NotificationManager.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 #include "ui/townup/LimitGift.h"
@@ -64,8 +65,7 @@ void UILayer::finishLimitGift(Dialog& gift) {
     game.unlockAreaLimit();
     const int level = game.progress.townLv;
     if (level == reviewTownLevel) showReviewDialog();
-    if (level == islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
-        game.pendingTutorial = TutorialId::pearlIsland;
+    if (level == islandTownLevel && !getTutor(TutorialId::pearlIsland)) game.pendingTutorial = TutorialId::pearlIsland;
     if (level == 0) gift.onClosed = [] { NotificationManager::get().grantPermission(); };
 }
 
@@ -83,5 +83,5 @@ void UILayer::onClickYes(const char* text) {
 void UILayer::showTownNameParent() {
     Dialog& guide = Dialog::showOver<TownNameGuide>(*this, {}, Tutorial::overlayZ);
     guide.tag = overlayTag;
-    guide.onClosed = [] { GameManager::get().endTutor(TutorialId::naming); };
+    guide.onClosed = [] { endTutor(TutorialId::naming); };
 }

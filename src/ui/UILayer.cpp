@@ -2,9 +2,11 @@
 
 #include "map/MainLayer.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "missions/DailyMissions.h"
 #include "services/DialogManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/news/NewsTicker.h"
@@ -44,9 +46,9 @@ bool UILayer::init() {
     mainLayer->setHeaderLayer(*header);
 
     mainLayer->resumeTutorials();
-    if (game.isFirstEnter(game.nowArea)) showStory();
+    if (isFirstEnter(game.nowArea)) showStory();
     resumeTutorials();
-    game.unlockSeasonMissionsOfToday();
+    unlockSeasonMissionsOfToday();
     notices.loadInfoJson();
     game.setBGM();
     return true;

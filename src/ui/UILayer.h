@@ -82,7 +82,7 @@ public:
 
     // LoginChain.cpp
     void showLoginBonus();  // begins the day
-    void showSeasonBoard();
+    void checkEventLogin();
     void createOutGameCheck();  // the money of the time away
     void createinforDialog();   // the season's banner
     void createFortune();

@@ -1,10 +1,12 @@
 // What a video, or the gift in its place, brings.
 
 #include "map/MainLayer.h"
+#include "missions/Achievements.h"
 #include "missions/EventPresents.h"
 #include "missions/LuckyWheel.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/ShopLevels.h"
 #include "ui/UILayer.h"
 #include "ui/events/EventMenuLayer.h"
 #include "ui/header/Header.h"
@@ -22,10 +24,9 @@ void UILayer::payVideoReward() {
     if (reward == VideoReward::none) return;
     give(reward);
 
-    GameManager& game = GameManager::get();
-    for (int mission : videoMissions) game.missionAdd(mission, -1, 1);
-    for (int mission : newerVideoMissions) game.newMissionAdd(mission);
-    game.checkShopUnlock();
+    for (int mission : videoMissions) missionAdd(mission, -1, 1);
+    for (int mission : newerVideoMissions) newMissionAdd(mission);
+    checkShopUnlock();
 }
 
 void UILayer::give(VideoReward reward) {

@@ -1,6 +1,6 @@
 #include "driver/Commands.h"
 #include "support/GameFixture.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ TEST_F(DriverTest, SetsTheSettingsOfTheDeviceInTheFormThatTheGameReads) {
 TEST_F(DriverTest, ASettledTownSpeaksTheLanguageOfTheDevice) {
     for (const auto& [language, folder] : {std::pair{"en", "en/"}, {"ja", ""}, {"de", "en/"}}) {
         launchTown(std::string("--device language=") + language);
-        EXPECT_EQ(game().getLanguageFile(), folder) << language;
+        EXPECT_EQ(getLanguageFile(), folder) << language;
     }
 }
 

@@ -1,12 +1,17 @@
 #include "engine/core/Format.h"
 #include "engine/store/Store.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
+#include "missions/Books.h"
+#include "missions/DailyMissions.h"
 #include "missions/Ghosts.h"
+#include "missions/ShopMissions.h"
 #include "support/Pupil.h"
 #include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/ShopExtras.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -94,8 +99,8 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
         {"the ghosts' recipe",
          [] {
              game().eventId = SeasonEventId::halloween2021;
-             game().hideMissionAdd(57, true);
-             for (int ghost = 0; ghost < ghostCount; ++ghost) game().addBook(Book::people, firstGhostEntry + ghost);
+             hideMissionAdd(57, true);
+             for (int ghost = 0; ghost < ghostCount; ++ghost) addBook(Book::people, firstGhostEntry + ghost);
          },
          "set see_event_22 1; wait 2",
          {"gold_unlock_material", "hide_mission_percent_57"}},
@@ -105,14 +110,14 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
          {saveKey::money, saveKey::videoTime, saveKey::videosSeen, "mission_percent_49"}},
         {"a shop's small reward",
          [this] {
-             game().addMiniMission(0);
+             addMiniMission(0);
              play("tap user_girl.png; wait 0.5");
          },
          "tap btn_receive_off.png; wait 3",
          {"minimission", "save_gold", saveKey::money}},
         {"a day's mission",
          [this] {
-             game().dailyComplete(false, 1);
+             dailyComplete(false, 1);
              play("set daily_notice 1");
              hud().createTownAchMenu(TownMenuTab::daily, true);
          },
@@ -164,7 +169,7 @@ TEST_F(Endings, AThingAndItsPriceAreSavedInTheSameFrame) {
         {"an extra product",
          [this] {
              launchWithShop("set save_gold 500");
-             game().resetShopExtra(0, 1);
+             resetShopExtra(0, 1);
              hud().createLvupMenu(true);
          },
          "wait 0.5; tap btn_tab_off.png; wait 0.5; tap shop_01_product_b.png; wait 0.5; tap btn_goldbuy.png; wait 1",
@@ -207,10 +212,10 @@ TEST_F(Endings, TheGoldLessonIsDoneWithItsDraw) {
     EXPECT_EQ(framesThatChange({done, "save_gold", "unlock_0_0"}, [&] { EXPECT_TRUE(finishTutorial()); }), 1);
 
     begin();
-    while (game().getProduct(items::ramenShop.number) == 0) obeyOnce();
+    while (getProduct(items::ramenShop.number) == 0) obeyOnce();
     play("kill; wait 3");
     EXPECT_EQ(game().getMyGold(), 50);
-    EXPECT_EQ(game().getProduct(items::ramenShop.number), 1);
+    EXPECT_EQ(getProduct(items::ramenShop.number), 1);
     EXPECT_TRUE(hud().isHome());
 }
 

@@ -2,8 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "support/Pupil.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 
 using namespace items;
 
@@ -21,8 +23,8 @@ TEST_F(FirstMinutes, TheFamilyLeadsANewPlayerToTheFirstBoardWhereverTheGameIsKil
             if (steps++ == killedAfter) play("kill; wait 3.3");
         };
         ASSERT_TRUE(findTheWayHome()) << "tutorial " << tutorial() << ", page " << page();
-        EXPECT_TRUE(game().getTutor(TutorialId::firstShop) && game().getTutor(TutorialId::levelUp));
-        EXPECT_GE(game().getShopLv(ramenShop.number), 5);
+        EXPECT_TRUE(getTutor(TutorialId::firstShop) && getTutor(TutorialId::levelUp));
+        EXPECT_GE(getShopLv(ramenShop.number), 5);
         EXPECT_EQ(saved("login_day"), "1");
         EXPECT_THAT(missing(), testing::IsEmpty());
     }

@@ -4,7 +4,9 @@
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "support/GameFixture.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Prices.h"
 
 using namespace engine;
 using testing::Contains;
@@ -153,7 +155,7 @@ TEST_F(FirstStartTest, TheServerIsAskedForTheSeasonOnceAndTheTownCountsInTheChos
     const auto sums = [] {
         const GameManager& game = GameManager::get();
         return std::vector{game.getMyMoney().toNumString(), game.progress.targetMoney.toNumString(),
-                           game.getBuildPrice(BuildType::shop, 5).toNumString()};
+                           getBuildPrice(BuildType::shop, 5).toNumString()};
     };
     const auto afterOpening = sums();
     play("restart");
@@ -186,7 +188,7 @@ TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
         const Value restored = play(std::string(wayOn) + "; town");
         EXPECT_EQ(restored["gold"].integer(), 77);
         EXPECT_EQ(toJson(restored["buildings"]), town);
-        EXPECT_EQ(GameManager::get().getLanguageFile(), "");
+        EXPECT_EQ(getLanguageFile(), "");
         EXPECT_EQ(saved("out_game_money"), "(none)") << "the player was here since the copy";
     }
 }

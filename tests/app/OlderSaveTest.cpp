@@ -5,10 +5,12 @@
 
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
+#include "missions/DailyMissions.h"
 #include "support/Pupil.h"
 #include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -56,7 +58,7 @@ TEST_F(OlderSaveTest, GoesOnWithItsTownAndIsToldNothingTwice) {
     EXPECT_EQ(game().progress.townLv, 2);
     EXPECT_EQ(game().progress.openAreaCount, 2);
     EXPECT_EQ(game().getBuildPileSize(), 47);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 98);
+    EXPECT_EQ(getShopLv(ramenShop.number), 98);
     EXPECT_EQ(game().getMyGold(), 125);
 
     const std::string ruinsOfSecondArea = saved("area_build_data_2");
@@ -73,12 +75,12 @@ TEST_F(OlderSaveTest, GoesOnWithItsTownAndIsToldNothingTwice) {
 
 TEST_F(OlderSaveTest, TheRewardOfTheFirstRankIsTakenOnce) {
     listenToTheFamily();
-    const int day = game().getDailyDay();
+    const int day = getDailyDay();
     EXPECT_EQ(viewTheFirstGift(), 10);
     EXPECT_EQ(viewTheFirstGift(), 0);
     play("restart; wait 3");
     EXPECT_EQ(viewTheFirstGift(), 0);
-    EXPECT_EQ(game().getDailyDay(), day);
+    EXPECT_EQ(getDailyDay(), day);
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 

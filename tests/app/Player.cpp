@@ -6,10 +6,17 @@
 #include "kit/Dialogs.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
+#include "missions/Achievements.h"
+#include "missions/ShopMissions.h"
 #include "services/Game.h"
+#include "town/BuildsByIndex.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Prices.h"
 #include "town/Shop.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
 #include "town/tables/MissionTables.h"
 #include "ui/UILayer.h"
 #include "ui/areas/Charts.h"
@@ -24,7 +31,7 @@ constexpr auto unlockButton = "UI/btn_opne.png";
 
 GameManager& game() { return GameManager::get(); }
 
-std::string nameOf(Item item) { return game().getBuildName(item.type, item.number); }
+std::string nameOf(Item item) { return getBuildName(item.type, item.number); }
 
 // On bare ground, with all its tiles.
 bool hasRoom(const Build& wanted) {
@@ -69,7 +76,7 @@ void Player::goHome() {
 void Player::useCommonSense() {
     photograph(tutorial() ? format("tutorial%d", tutorial()) : format("rank%d", game().progress.townLv));
     if (tutorial() == TutorialId::firstShop && page() == 3)
-        play(format("tap tile %d; wait 1.5", game().getBuildLocation(0)));  // the ruins blink
+        play(format("tap tile %d; wait 1.5", getBuildLocation(0)));  // the ruins blink
     if (!hud().header->visible) play("tap btn_hide_close.png");
     if (count(inLanguage(unlockButton)) > 0) play(format("tap %s; wait 0.5", inLanguage(unlockButton)));
     if (tutorial() == TutorialId::none && count("btn_cancel_on.png") > 0) play("tap btn_cancel_on.png; wait 0.5");
@@ -118,7 +125,7 @@ void Player::tidyTheScreen() {
 }
 
 void Player::chaseTroubleAway() {
-    until([] { return game().getGimmickNum() < 0; }, "chase the trouble away",
+    until([] { return getGimmickNum() < 0; }, "chase the trouble away",
           [this] {
               tidyTheScreen();
               const Look hideButton = [] { return hud().header->hideButton; };
@@ -167,7 +174,7 @@ void Player::takeFromCatalogue(Item item) {
     }
     const Look button = onCardOf(nameOf(item));
     scrollTo(button, nameOf(item));
-    if (game().getBuildGoldIfCan(item.type, item.number) >= 0) {
+    if (getBuildGoldIfCan(item.type, item.number) >= 0) {
         press(button, nameOf(item));
         press(inLanguage(unlockButton));
     }
@@ -179,9 +186,9 @@ void Player::build(Item item, int copies) {
     const auto lacking = [=] { return wanted - game().countStanding(item); };
     until([=] { return lacking() <= 0; }, "build " + nameOf(item),
           [=, this] {
-              saveUpGold(game().getBuildGoldIfCan(item.type, item.number));
+              saveUpGold(getBuildGoldIfCan(item.type, item.number));
               const int dearer = item.type == BuildType::shop ? lacking() : 1;  // each copy costs more than the last
-              saveUp(game().getBuildPrice(item.type, item.number) * float(lacking() * dearer));
+              saveUp(getBuildPrice(item.type, item.number) * float(lacking() * dearer));
               tapRoomFor(item);
               if (hud().isHome()) return;  // somebody has walked under the finger
               takeFromCatalogue(item);
@@ -201,18 +208,18 @@ void Player::pressInFan(const std::string& picture) {
 
 void Player::raise(int shop, int level) {
     constexpr float levelsAhead = 1000;  // at today's price
-    const auto isDone = [=] { return game().getShopLv(shop) >= level; };
-    const auto costsGold = [=] { return bringsNewDesign(game().getShopLv(shop) + 1); };
+    const auto isDone = [=] { return getShopLv(shop) >= level; };
+    const auto costsGold = [=] { return bringsNewDesign(getShopLv(shop) + 1); };
     const std::string name = nameOf({BuildType::shop, shop});
     until(isDone, "raise " + name, [=, this] {
-        costsGold() ? saveUpGold(goldForNewDesign) : saveUp(game().getLvupPrice(shop) * levelsAhead);
+        costsGold() ? saveUpGold(goldForNewDesign) : saveUp(getLvupPrice(shop) * levelsAhead);
         pressInFan("btn_menu_shop_lvup.png");
         scrollTo(onCardOf(name), name);
         if (costsGold()) {
             press(onCardOf(name), name);
             press(inLanguage("missing_plist/btn_yes.png"));
         } else {
-            holdWhile(onCardOf(name), [=] { return !isDone() && !costsGold() && game().canLvup(shop); });
+            holdWhile(onCardOf(name), [=] { return !isDone() && !costsGold() && canLvup(shop); });
         }
         press("btn_back.png");
     });
@@ -259,9 +266,9 @@ void Player::claimTownMissions() {
 }
 
 void Player::claimMiniMissions() {
-    until([] { return game().getMiniMission() < 0; }, "claim the mini missions",
+    until([] { return getMiniMission() < 0; }, "claim the mini missions",
           [this] {
-              while (game().getMiniMission() >= 0) {
+              while (getMiniMission() >= 0) {
                   press([] { return hud().header->playerPortrait; }, "the portrait");
                   press(inLanguage("btn_receive_off.png"));
                   wait(1.5);
@@ -270,12 +277,12 @@ void Player::claimMiniMissions() {
 }
 
 void Player::claimAchievements() {
-    until([] { return !game().isNewMission(0); }, "claim the achievements",
+    until([] { return !isNewMission(0); }, "claim the achievements",
           [this] {
               press("btn_achievement.png");
               wait(0.3);
               press(inLanguage("btn_achivement_receive.png"));
-              if (game().isNewMission(0)) press(inLanguage("btn_receive_in_bulk_off.png"));
+              if (isNewMission(0)) press(inLanguage("btn_receive_in_bulk_off.png"));
               press("btn_close.png");
           });
 }

@@ -5,11 +5,16 @@
 #include "catalogue/CategoryTicks.h"
 #include "catalogue/Rows.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Draws.h"
 #include "missions/MaterialShop.h"
+#include "missions/ShopMissions.h"
 #include "support/TownFixture.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/Prices.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
 #include "ui/combine/RecipeFrame.h"
@@ -32,7 +37,7 @@ protected:
         clock.set(1'798'243'200);  // 26 December 2026
         finishTutorials();
         setTownLevel(maxTownLevel);
-        game().endTutor(TutorialId::pearlIsland);
+        endTutor(TutorialId::pearlIsland);
         game().addGold(1'000'000);
         game().addTicket(1'000'000);
         game().addPearl(1'000'000);
@@ -40,10 +45,10 @@ protected:
     }
 
     static bool isOnOffer(Item item) {
-        if (item.type == shop) return isIn(item, shopRows(game(), 0)) && !isShopLocked(game(), item.number);
-        if (item.type == facility) return isIn(item, facilityRows(game(), false));
+        if (item.type == shop) return isIn(item, shopRows(0)) && !isShopLocked(item.number);
+        if (item.type == facility) return isIn(item, facilityRows(false));
         return std::ranges::any_of(materialTypes,
-                                   [&](int tab) { return isIn(item, materialRows(game(), {CategoryTicks(tab)})); });
+                                   [&](int tab) { return isIn(item, materialRows({CategoryTicks(tab)})); });
     }
 
     static bool isPaved(int tile) {
@@ -83,13 +88,13 @@ protected:
     }
 
     void goShopping() {
-        for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) game().shopMissionFinish(n, ShopMissionStep::takeOn);
+        for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) shopMissionFinish(n, ShopMissionStep::takeOn);
         for (const int type : materialTypes) {
             for (const MaterialOffer& offer : materialOffers(type))
-                EXPECT_TRUE(game().canBuyLockedMaterial(type, offer.row(), true));
+                EXPECT_TRUE(canBuyLockedMaterial(type, offer.row(), true));
         }
         for (const LotteryMachine& machine : lotteryMachines()) {
-            while (game().gachaSPItem(machine.group) >= 0) continue;
+            while (gachaSPItem(machine.group) >= 0) continue;
         }
     }
 
@@ -143,7 +148,7 @@ TEST_F(Reach, EveryShopAndRecipeButTheGiftsOfSeasons) {
     // The calendars give these recipes, but for that of the New Year's fortune (1033) and the ghost book's (1040).
     std::vector<int> neverBuilt;
     std::ranges::copy_if(allShopIds, std::back_inserter(neverBuilt),
-                         [](int id) { return !isAreaShop(id) && game().getShopLv(id) == 0; });
+                         [](int id) { return !isAreaShop(id) && getShopLv(id) == 0; });
     EXPECT_THAT(neverBuilt, UnorderedElementsAreArray({1030, 1031, 1032, 1033, 1035, 1036, 1037, 1038, 1039, 1040}));
     for (const MaterialRecipe& row : PEARL_MATERIAL_DATA)
         EXPECT_TRUE(isOnOffer(row.item)) << testing::PrintToString(row.item);

@@ -8,7 +8,9 @@
 #include "town/GameManager.h"
 #include "town/ItemTable.h"
 #include "town/Shop.h"
+#include "town/ShopExtras.h"
 #include "town/ShopIds.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 
 using engine::format;
@@ -95,7 +97,7 @@ protected:
     }
 
     void bringAShopFromTheIsland() {
-        EXPECT_TRUE(game().getTutor(TutorialId::pearlIsland));
+        EXPECT_TRUE(getTutor(TutorialId::pearlIsland));
         open(secondAreaShop.number, 3, beforeSecondDesign);
         earnRank(8);
 
@@ -192,7 +194,7 @@ TEST_F(WholeGame, IsPlayedFromTheOpeningToTheLastTownByTouchesAndPatience) {
 
     EXPECT_EQ(game().nowArea, snowPeaks);
     EXPECT_EQ(game().progress.townLv, maxTownLevel);
-    EXPECT_GT(game().getOtherShopNum(shopNamed("Pancake House")), 0);
+    EXPECT_GT(getOtherShopNum(shopNamed("Pancake House")), 0);
     EXPECT_TRUE(hud().isHome());
     EXPECT_EQ(game().currentTutorial, TutorialId::none);
     EXPECT_EQ(game().pendingTutorial, TutorialId::none);

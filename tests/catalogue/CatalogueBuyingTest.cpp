@@ -1,6 +1,8 @@
 #include "catalogue/CatalogueFixture.h"
 #include "foundation/LocaleManager.h"
+#include "missions/NewMarks.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 
 namespace {
 
@@ -24,7 +26,7 @@ TEST_F(CatalogueBuying, AShopGoesIntoTheHandAndIsPaidOnTheMap) {
     EXPECT_FALSE(isOpen());
     EXPECT_EQ(inHand(), ramenShop);
     EXPECT_EQ(money(), 6000);
-    EXPECT_FALSE(game().isNewIcon(shop, 0, false));
+    EXPECT_FALSE(isNewIcon(shop, 0, false));
 
     press("btn_decision_on.png");
     EXPECT_EQ(tilesOf(ramenShop), std::vector{freeTile});
@@ -160,7 +162,7 @@ TEST_F(CatalogueBuying, AShopsExtraLookIsSwitchedInPlace) {
     const float place = offset();
     for (const bool on : {true, false}) {
         press(buttonOf(look));
-        EXPECT_EQ(game().isUsingShopExtraLook(ramenShop.number), on);
+        EXPECT_EQ(isUsingShopExtraLook(ramenShop.number), on);
         EXPECT_EQ(count("btn_put_check_on.png"), on);
         EXPECT_EQ(offset(), place);
     }

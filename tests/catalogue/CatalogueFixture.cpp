@@ -8,6 +8,7 @@
 #include "foundation/DataManager.h"
 #include "kit/Dialogs.h"
 #include "services/Game.h"
+#include "town/Catalogue.h"
 
 using namespace engine;
 
@@ -21,9 +22,9 @@ std::string pointOn(const Node& node, Vec2 local) {
 }  // namespace
 
 void CatalogueFixture::restartWithEverything(int shopLevel) {
-    raiseEveryShop(game(), shopLevel);
-    combineEverything(game());
-    ownEverything(game());
+    raiseEveryShop(shopLevel);
+    combineEverything();
+    ownEverything();
     play("set townLv 23; set open_area_count 13; restart; wait 2.2");
     clearArea();
 }
@@ -55,7 +56,7 @@ void CatalogueFixture::turnWheel(float notches) {
 }
 
 Node* CatalogueFixture::cardOf(Item item) {
-    const std::vector<Node*> names = visibleNodes(game().getBuildName(item.type, item.number));
+    const std::vector<Node*> names = visibleNodes(getBuildName(item.type, item.number));
     return names.empty() ? nullptr : names.front()->parent();
 }
 

@@ -2,8 +2,13 @@
 
 #include "catalogue/CategoryTicks.h"
 #include "catalogue/Rows.h"
+#include "missions/SpecialItems.h"
+#include "missions/StandingItems.h"
+#include "missions/Unlocks.h"
 #include "support/TownFixture.h"
+#include "town/Catalogue.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
 #include "town/ShopManager.h"
 #include "town/tables/SpecialItemTables.h"
 
@@ -24,7 +29,7 @@ protected:
     void openShopsUpTo(int last) {
         for (int id = 1; id <= last; ++id) {
             shops().lvup(id - 1);
-            game().unlockShop(id);
+            unlockShop(id);
         }
     }
 
@@ -34,7 +39,7 @@ protected:
     }
 
     static Rows materials(int tab, bool riverOnly = false, bool bookmarkedOnly = false) {
-        return materialRows(game(), {CategoryTicks(tab), riverOnly, bookmarkedOnly});
+        return materialRows({CategoryTicks(tab), riverOnly, bookmarkedOnly});
     }
 };
 
@@ -44,8 +49,8 @@ TEST_F(CatalogueRows, ShopsRunUpToTheFirstLockedOneAndGoOnWithThoseOfTheArea) {
     game().collection.combinedShops.append({7});
     game().collection.combinedShops.append({2});
     const Numbers common{0, 1, 2000, 2, 2001, 2005, 3, 2002, 4, 2003, 5, 2004};
-    EXPECT_FALSE(isShopLocked(game(), 4));
-    EXPECT_TRUE(isShopLocked(game(), 5));
+    EXPECT_FALSE(isShopLocked(4));
+    EXPECT_TRUE(isShopLocked(5));
 
     const struct {
         int area, townLevel;
@@ -60,11 +65,11 @@ TEST_F(CatalogueRows, ShopsRunUpToTheFirstLockedOneAndGoOnWithThoseOfTheArea) {
         game().progress.townLv = townLevel;
         Numbers expected = common;
         expected.insert(expected.end(), rest.begin(), rest.end());
-        EXPECT_EQ(numbersOf(shopRows(game(), 0)), expected) << "area " << area << ", level " << townLevel;
+        EXPECT_EQ(numbersOf(shopRows(0)), expected) << "area " << area << ", level " << townLevel;
     }
 
     game().currentTutorial = TutorialId::firstShop;
-    EXPECT_EQ(numbersOf(shopRows(game(), 0)), Numbers{0});
+    EXPECT_EQ(numbersOf(shopRows(0)), Numbers{0});
 }
 
 TEST_F(CatalogueRows, EveryShopIsInExactlyOneCategory) {
@@ -72,9 +77,9 @@ TEST_F(CatalogueRows, EveryShopIsInExactlyOneCategory) {
     openShopsUpTo(17);
     std::multiset<Item> found;
     for (int category = 1; category <= 6; ++category) {
-        for (const Item item : shopRows(game(), category)) found.insert(item);
+        for (const Item item : shopRows(category)) found.insert(item);
     }
-    const Rows all = shopRows(game(), 0);
+    const Rows all = shopRows(0);
     EXPECT_EQ(all.size(), 25u);
     EXPECT_EQ(found, std::multiset(all.begin(), all.end()));
 }
@@ -99,14 +104,14 @@ TEST_F(CatalogueRows, TwoPrizesMoveBehindTheirRelativeOnceItIsBought) {
     winAllPrizes();
     const auto copiesOf = [](int number) { return std::ranges::count(materials(nature), Item{nature, number}); };
     EXPECT_EQ(copiesOf(2087), 1);
-    game().unlockMaterial(nature, 13);
+    unlockMaterial(nature, 13);
     EXPECT_EQ(copiesOf(2087), 1);
     const Numbers plants = numbersOf(materials(nature));
     EXPECT_FALSE(std::ranges::search(plants, Numbers{1013, 2087, 2088}).empty());
 
-    game().bookmarking(nature, 2088);
+    bookmarking(nature, 2088);
     EXPECT_EQ(numbersOf(materials(nature, false, true)), Numbers{2088});
-    game().bookmarking(nature, 1013);
+    bookmarking(nature, 1013);
     EXPECT_EQ(numbersOf(materials(nature, false, true)), (Numbers{1013, 2088}));
 }
 
@@ -117,11 +122,11 @@ TEST_F(CatalogueRows, AGuestFromAnotherTypeIsListedWithItsSetAndByItsOwnBookmark
     const auto guest = std::ranges::find(rows, pumpkin);
     ASSERT_NE(guest, rows.end());
     EXPECT_EQ(guest[1], (jackOLanternStack));
-    EXPECT_EQ(game().getSetNumber(property, guest[-1].number), 1);
-    EXPECT_EQ(game().getSetNumber(property, guest[2].number), 2);
+    EXPECT_EQ(getSetNumber(property, guest[-1].number), 1);
+    EXPECT_EQ(getSetNumber(property, guest[2].number), 2);
     EXPECT_FALSE(isIn(pumpkin, materials(object)));
 
-    game().bookmarking(pumpkin.type, pumpkin.number);
+    bookmarking(pumpkin.type, pumpkin.number);
     EXPECT_EQ(materials(property, false, true), Rows{pumpkin});
 }
 
@@ -139,7 +144,7 @@ TEST_F(CatalogueRows, TicksAreSavedAndNarrowTheList) {
     CategoryTicks(nature).toggle(1);
     EXPECT_FALSE(CategoryTicks(nature).areAllTicked());
     EXPECT_TRUE(CategoryTicks(ground).areAllTicked());
-    for (const Item item : materials(nature)) EXPECT_NE(game().getBuildCategory(item.type, item.number), 1);
+    for (const Item item : materials(nature)) EXPECT_NE(getBuildCategory(item.type, item.number), 1);
 
     CategoryTicks(nature).toggle(1);
     EXPECT_TRUE(CategoryTicks(nature).areAllTicked());
@@ -153,19 +158,19 @@ TEST_F(CatalogueRows, TicksAreSavedAndNarrowTheList) {
 }
 
 TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
-    for (const int kind : {-1, 32, 34, 40, 42, 53, 54}) EXPECT_EQ(specialRows(game(), kind), Rows{}) << kind;
-    EXPECT_EQ(specialRows(game(), 11), (Rows{chilledVegetableBasket, chilledWatermelon}));
+    for (const int kind : {-1, 32, 34, 40, 42, 53, 54}) EXPECT_EQ(specialRows(kind), Rows{}) << kind;
+    EXPECT_EQ(specialRows(11), (Rows{chilledVegetableBasket, chilledWatermelon}));
 
     game().addGold(1000);
-    game().canBuyBuild(object, 103, true);
-    EXPECT_EQ(specialRows(game(), 40), (Rows{waysideStoneElder}));
-    game().unlockMaterial(property, 90);
-    EXPECT_EQ(specialRows(game(), 53), (Rows{whiteFloatingLantern}));
+    canBuyBuild(object, 103, true);
+    EXPECT_EQ(specialRows(40), (Rows{waysideStoneElder}));
+    unlockMaterial(property, 90);
+    EXPECT_EQ(specialRows(53), (Rows{whiteFloatingLantern}));
 
     winAllPrizes();
     game().collection.combinedMaterials.append({pearlTreeOrnaments.type, pearlTreeOrnaments.number});
-    EXPECT_EQ(numbersOf(specialRows(game(), 34)), (Numbers{2107, 2054, 2057, 2058, 2046, 2060, 3000}));
-    EXPECT_EQ(specialRows(game(), 32).front(), (seaWall));
+    EXPECT_EQ(numbersOf(specialRows(34)), (Numbers{2107, 2054, 2057, 2058, 2046, 2060, 3000}));
+    EXPECT_EQ(specialRows(32).front(), (seaWall));
 }
 
 }  // namespace

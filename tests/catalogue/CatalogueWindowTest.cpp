@@ -9,9 +9,12 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "missions/NewMarks.h"
 #include "sprites/night/NightOverlay.h"
 #include "sprites/sheets/SheetPaths.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
 #include "ui/header/Header.h"
 
 using namespace engine;
@@ -65,22 +68,22 @@ protected:
         for (const int i : {1, 2, 3, 0}) {
             SCOPED_TRACE(materialTabs[i]);
             change(inLanguage(format("%s_off.png", materialTabs[i])));
-            walkThrough(materialRows(game(), {CategoryTicks(materialTypes[i])}), before, thumbnails);
+            walkThrough(materialRows({CategoryTicks(materialTypes[i])}), before, thumbnails);
         }
     }
 
     void walkThroughEverything() {
         const Sheets before = loadedSheets();
         open(BuildMenu::shops);
-        walkThrough(shopRows(game(), 0), before);
+        walkThrough(shopRows(0), before);
         for (int category = 1; const char* name : {"food", "restaurant", "fobby", "health", "life", "service"}) {
             change(inLanguage(format("shop_cat_%s_off.png", name)));
-            walkThrough(shopRows(game(), category++), before);
+            walkThrough(shopRows(category++), before);
         }
         close();
 
         open(BuildMenu::facilities);
-        walkThrough(facilityRows(game(), false), before);
+        walkThrough(facilityRows(false), before);
         close();
 
         open(BuildMenu::materials);
@@ -102,10 +105,10 @@ TEST_F(CatalogueWindow, EverythingIsListedWithFewCellsAndSheets) {
 
 TEST_F(CatalogueWindow, SoItIsByNightInEnglishWithSmallPicturesAndTheLastDesigns) {
     enterTown("--device memory=1024");
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     restartWithEverything(500);
     play("night 1");
-    ASSERT_TRUE(game().isEnglish() && game().isLowRes() && game().nightMode);
+    ASSERT_TRUE(isEnglish() && isLowRes() && game().nightMode);
     walkThroughEverything();
 }
 
@@ -165,14 +168,14 @@ TEST_F(CatalogueWindow, ItsPurseFollowsTheWallet) {
 TEST_F(CatalogueWindow, EveryHostsMenuHasItsPictures) {
     restartWithEverything();
     game().addGold(1000);
-    game().canBuyBuild(BuildType::object, 102, true);
+    canBuyBuild(BuildType::object, 102, true);
     const Sheets before = loadedSheets();
     MenuLayer menu;
     for (int kind = 0; kind <= 53; ++kind) {
         SCOPED_TRACE(kind);
         menu.createSPMenu(kind, *layer().parent(), kind == 34 ? 1 : -1);
         play("wait 0.3");
-        walkThrough(specialRows(game(), kind), before);
+        walkThrough(specialRows(kind), before);
         menu.closeMenu();
         ASSERT_FALSE(menu.isOpen());
     }
@@ -201,7 +204,7 @@ TEST_F(CatalogueWindow, PlacesAreRememberedOnceTheMaterialsHaveBeenSeen) {
         list().setOffset({x, 0});
         close();
     };
-    for (const int shop : {0, 1}) game().isNewIcon(BuildType::shop, shop, true);
+    for (const int shop : {0, 1}) isNewIcon(BuildType::shop, shop, true);
     open(BuildMenu::shops);
     leaveAt(-1000);
     open(BuildMenu::shops);
@@ -254,14 +257,14 @@ TEST_F(CatalogueWindow, BookmarksAndTheViewSurviveARestart) {
 }
 
 TEST_F(CatalogueWindow, ThePanelMakesRoomAndItsBoxesChooseWhatIsListed) {
-    game().addNewSub(BuildType::ground, 1, 1);
+    addNewSub(BuildType::ground, 1, 1);
     open(BuildMenu::materials);
     list().setOffset({-200, 0});
     const Rect wide = list().worldBounds();
     change("btn_subcategory_off.png");
     EXPECT_GT(list().worldBounds().x, 160);
     EXPECT_EQ(offset(), -200);
-    EXPECT_FALSE(game().addNewSub(BuildType::ground, 1, -1));
+    EXPECT_FALSE(addNewSub(BuildType::ground, 1, -1));
 
     change("all.png");
     EXPECT_EQ(count("allhide_text.png"), 1);
@@ -281,7 +284,7 @@ TEST_F(CatalogueWindow, TheMarkOfATabGoesWhenItHasBeenSeenAndThoseOfItsCategorie
                                      [](const Node* mark) { return !mark->isWithin(*hud().header); }) -
                3;  // those of the tile's menu
     };
-    game().addNewSub(BuildType::nature, 1, 1);
+    addNewSub(BuildType::nature, 1, 1);
     open(BuildMenu::materials);
     EXPECT_EQ(marks(), 1);
     change("btn_nature_off.png");
@@ -299,7 +302,7 @@ TEST_F(CatalogueWindow, TheMarkOfATabGoesWhenItHasBeenSeenAndThoseOfItsCategorie
     change("btn_subcategory_off.png");
     EXPECT_EQ(marks(), 0);
 
-    game().addNewSub(BuildType::nature, 1, 1);
+    addNewSub(BuildType::nature, 1, 1);
     change("btn_ground_off.png");
     EXPECT_EQ(marks(), 1) << "new again";
 }

@@ -4,6 +4,7 @@
 #include <random>
 
 #include "town/ItemTraits.h"
+#include "town/Prices.h"
 #include "town/ShopIds.h"
 #include "town/tables/CatalogueTables.h"
 
@@ -114,7 +115,7 @@ bool holdItem(Item item, int tile, bool turned) {
 bool placeItem(Item item, int tile, bool turned) {
     GameManager& game = GameManager::get();
     bool placed = holdItem(item, tile, turned) && game.canMove();
-    if (placed) atNoCost(game.getBuildPrice(item.type, item.number), [&] { placed = game.canBuild(); });
+    if (placed) atNoCost(getBuildPrice(item.type, item.number), [&] { placed = game.canBuild(); });
     game.cancelBuilding();
     return placed;
 }

@@ -15,8 +15,14 @@
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "map/crowd/Population.h"
+#include "missions/DailyMissions.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
+#include "town/Tiles.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -81,8 +87,8 @@ Value shops(const GameManager& game) {
     Value::List list;
     for (const auto& [first, last] : idRanges)
         for (int id = first; id <= last; ++id)
-            if (game.getShopLv(id) > 0)
-                list.push_back(Reply{{"id", id}, {"level", game.getShopLv(id)}, {"products", game.getProduct(id)}});
+            if (getShopLv(id) > 0)
+                list.push_back(Reply{{"id", id}, {"level", getShopLv(id)}, {"products", getProduct(id)}});
     return list;
 }
 
@@ -132,7 +138,7 @@ Reply town(Session&, Words&) {
             {"tutorial", game.currentTutorial},
             {"tutorialPage", Tutorial::get().page},
             {"pendingTutorial", game.pendingTutorial},
-            {"hindrance", game.getGimmickNum()},
+            {"hindrance", getGimmickNum()},
             {"buildings", buildings(game)},
             {"shops", shops(game)},
             {"people", people(hud.mainLayer->map().crowd)},
@@ -143,7 +149,7 @@ Reply area(Session&, Words& words) {
     const double number = words.number();
     if (number < 1 || number > areaTotal || number != int(number)) throw std::runtime_error("areas are 1 to 13");
     mainScene().uiLayer->changeArea(int(number));
-    GameManager::get().isFirstEnter(int(number));  // its story counts as told
+    isFirstEnter(int(number));  // its story counts as told
     return {};
 }
 
@@ -169,7 +175,7 @@ Reply tile(Session&, Words& words) {
     const int number = words.integer();
     const Vec2 at = placeOfTile(number);
     const GameManager& game = GameManager::get();
-    return {{"x", at.x}, {"y", at.y}, {"free", !Grid(game.nowArea).isDisabled(number) && !game.isBuiltTile(number)}};
+    return {{"x", at.x}, {"y", at.y}, {"free", !Grid(game.nowArea).isDisabled(number) && !isBuiltTile(number)}};
 }
 
 // Whole rounds, with the factors of this moment.
@@ -182,8 +188,8 @@ Reply earn(Session& session, Words& words) {
         if (amount > 0) game.addMoney(amount, true, false);
     };
     for (int shop : allShopIds) {
-        const int copies = game.getShopNum(shop);
-        if (copies > 0) pay(game.getGain(shop, true) * (float(copies) * rounds(game.getShopGainTime(shop))));
+        const int copies = getShopNum(shop);
+        if (copies > 0) pay(game.getGain(shop, true) * (float(copies) * rounds(getShopGainTime(shop))));
     }
     for (int slot = 0; slot < shopSlotCount; ++slot)
         pay(game.gainOtherArea(slot) * rounds(ShopManager::get().getGainTime(slot, true)));
@@ -203,11 +209,11 @@ Reply settle(Session& session, Words& words) {
     if (!languageChosen) LocaleManager::get().setLanguage(LocaleManager::deviceLanguage());  // as the opening offers
     if (!dynamic_cast<MainScene*>(Stage::get().scenes.running())) game.initData();           // lays the first ruins
     for (int id = 1; id <= lastTutorial; ++id) {
-        if (isIn(id, stillToCome) || game.getTutor(id)) continue;
+        if (isIn(id, stillToCome) || getTutor(id)) continue;
         // The end of that one would open the island's missions.
-        id == TutorialId::pearlIsland ? data.saveData(saveKey::tutorial(id), true) : game.endTutor(id);
+        id == TutorialId::pearlIsland ? data.saveData(saveKey::tutorial(id), true) : endTutor(id);
     }
-    game.addDaily();
+    addDaily();
     data.saveData(OpeningScene::seenKey, true);
     data.saveData(saveKey::loginDay, todayText());
     data.saveData(saveKey::pearlVideoTime, session.clock.now());

@@ -4,6 +4,7 @@
 #include "engine/sprite/Pictures.h"
 #include "kit/Tutorial.h"
 #include "services/AudioManager.h"
+#include "town/ShopLevels.h"
 #include "ui/HudFixture.h"
 
 using testing::ElementsAre;

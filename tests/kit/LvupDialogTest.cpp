@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Format.h"
+#include "kit/LvupDialog.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -17,11 +20,11 @@ class LvupDialogTest : public HudFixture {
 protected:
     // As the player does: by the level-up button of the shop's menu.
     void ask() {
-        const Vec2 shop = hud().mainLayer->map().tileToPos(game().getBuildLocation(0));
+        const Vec2 shop = hud().mainLayer->map().tileToPos(getBuildLocation(0));
         play(format("tap %f %f; wait 0.5; tap btn_put_shop_lvup.png; wait 0.3", shop.x, shop.y));
     }
 
-    static void askAgain() { game().createLvupDialog(0, hud()); }
+    static void askAgain() { createLvupDialog(0, hud()); }
 
     static bool mentions(std::string_view part) {
         return std::ranges::any_of(visibleNodes(),
@@ -36,7 +39,7 @@ TEST_F(LvupDialogTest, YesTappedTwiceChargesOnce) {
         EXPECT_TRUE(mentions("★★"));
         EXPECT_EQ(mentions("★★★"), level == 499);
         play(std::string("sounds; tap ") + yes + "; tap " + yes + "; wait 0.3");
-        EXPECT_EQ(game().getShopLv(ramenShop.number), level + 1);
+        EXPECT_EQ(getShopLv(ramenShop.number), level + 1);
         EXPECT_EQ(saved("save_gold"), "70");
         EXPECT_THAT(moneyFrame(), testing::EndsWith(" 70"));
         EXPECT_EQ(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 1);
@@ -53,7 +56,7 @@ TEST_F(LvupDialogTest, ItAsksOneAtATimeBlocksTheHeaderAndClosesForFree) {
     EXPECT_TRUE(hud().header->visible);
     play(std::string("tap btn_close.png; tap ") + yes + "; wait 0.3");
     EXPECT_EQ(count("small_dialog.png"), 0);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
+    EXPECT_EQ(getShopLv(ramenShop.number), 99);
     EXPECT_EQ(game().getMyGold(), 100);
 }
 
@@ -68,7 +71,7 @@ TEST_F(LvupDialogTest, ItOpensAgainAfterAnAreaChangeTookItAway) {
     play("wait 0.3");
     EXPECT_TRUE(game().lvupDialogOpen);
     play(std::string("tap ") + yes + "; step");
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 100);
+    EXPECT_EQ(getShopLv(ramenShop.number), 100);
 }
 
 }  // namespace

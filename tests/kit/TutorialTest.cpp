@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/sprite/Sprite.h"
+#include "town/Tutorials.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -61,7 +62,7 @@ TEST_F(TutorialTest, GoldThatIsFoundDuringALessonOnGoldIsKeptOnceThatEnds) {
         launchTown("", {id});
         game().currentTutorial = id;
         game().addGold(5);
-        game().endTutor(id);
+        endTutor(id);
         play("step; kill");
         passSplash();
         EXPECT_EQ(game().getMyGold(), 5) << id;

@@ -6,7 +6,6 @@
 #include "map/DepthOrder.h"
 #include "map/MapFixture.h"
 #include "map/tutorials/Pointers.h"
-#include "missions/Recipes.h"
 #include "support/engine/Colors.h"
 #include "town/ItemNames.h"
 #include "town/tables/CombineTables.h"

@@ -8,8 +8,13 @@
 #include "engine/net/Http.h"
 #include "map/MapFixture.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "missions/Achievements.h"
+#include "missions/Books.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/Prices.h"
+#include "town/Season.h"
 
 using namespace engine;
 using namespace items;
@@ -61,9 +66,9 @@ protected:
 TEST_F(Gimmicks, AHindranceComesAQuarterOfAnHourAfterTheLastAndGoesWithItsLastFigure) {
     for (int round = 0; round < 5; ++round) {
         play("clock +890; wait 0.1");
-        ASSERT_EQ(game().getGimmickNum(), -1);
+        ASSERT_EQ(getGimmickNum(), -1);
         play("clock +11; step 2");
-        const int kind = game().getGimmickNum();
+        const int kind = getGimmickNum();
         ASSERT_THAT((std::array{0, 1, 2, 3, 6, 7}), Contains(kind));
         EXPECT_EQ(figures(true).size(), kind <= 1 || kind == 7 ? 3u : 4u);
 
@@ -76,7 +81,7 @@ TEST_F(Gimmicks, AHindranceComesAQuarterOfAnHourAfterTheLastAndGoesWithItsLastFi
 
 TEST_F(Gimmicks, NoHindranceStrikesTheIslandOrAFullMap) {
     play("area 10; clock +901; step 2");
-    EXPECT_EQ(game().getGimmickNum(), -1);
+    EXPECT_EQ(getGimmickNum(), -1);
 
     play("set Bad_Gimmick_Time 9999999999; restart; wait 2.2; area 1");  // it has tiles that cannot be built on
     clearArea();
@@ -84,26 +89,26 @@ TEST_F(Gimmicks, NoHindranceStrikesTheIslandOrAFullMap) {
         if (!map().layout.grid.isDisabled(tile)) game().builds.push_back(BuildRecord{pinkFlowerPatch, tile}.toBuild(1));
     layer().resetPeople();
     play("clock 99999999999; step 2");
-    EXPECT_EQ(game().getGimmickNum(), -1);
+    EXPECT_EQ(getGimmickNum(), -1);
     game().builds.pop_back();
     layer().resetPeople();
     play("step 2");
-    EXPECT_GE(game().getGimmickNum(), 0);
+    EXPECT_GE(getGimmickNum(), 0);
 }
 
 TEST_F(Gimmicks, TheGuardingFacilityEndsAHindranceAndItsMissionCountsAfterFiveMinutes) {
     clearArea();
     restartWithHindrance(2);
-    EXPECT_EQ(game().getMissionBonus(39, false, false), MissionState::running);
+    EXPECT_EQ(getMissionBonus(39, false, false), MissionState::running);
     play("clock +301; wait 1");
-    EXPECT_NE(game().getMissionBonus(39, false, false), MissionState::running);
+    EXPECT_NE(getMissionBonus(39, false, false), MissionState::running);
 
     game().addGold(80);
-    game().canBuyBuild(policeBox.type, policeBox.number, true);
+    canBuyBuild(policeBox.type, policeBox.number, true);
     layer().transparentMode(false);
     game().buyShop(policeBox.number, policeBox.type);
     play("step; tap btn_decision_on.png; wait 1.2; tap btn_cancel_on.png; wait 0.4");
-    EXPECT_EQ(game().getGimmickNum(), -1);
+    EXPECT_EQ(getGimmickNum(), -1);
     EXPECT_TRUE(figures(true).empty());
     EXPECT_LE(session->clock.now() - std::stoll(saved("Bad_Gimmick_Time")), 3);
 }
@@ -118,7 +123,7 @@ TEST_F(Gimmicks, ThoseWhomAHindranceScaredAwayComeBackWhenItEnds) {
         EXPECT_TRUE(isInTheNews());
         play("tap missing_plist/btn_display_off.png");
         tapAwayHindrances();
-        EXPECT_EQ(game().getGimmickNum(), -1);
+        EXPECT_EQ(getGimmickNum(), -1);
         EXPECT_GE(std::ssize(figures(false)), std::max(all, 3));
         EXPECT_FALSE(isInTheNews());
     }
@@ -127,10 +132,10 @@ TEST_F(Gimmicks, ThoseWhomAHindranceScaredAwayComeBackWhenItEnds) {
 TEST_F(Gimmicks, BikersWhoAreLeftAloneForFiveMinutesCompleteTheirMission) {
     restartWithHindrance(6);
     play("clock +290; wait 1");
-    EXPECT_EQ(game().getMissionBonus(40, false, false), MissionState::running);
+    EXPECT_EQ(getMissionBonus(40, false, false), MissionState::running);
     play("clock +11; wait 1");
-    EXPECT_EQ(game().getMissionBonus(40, false, false), MissionState::complete);
-    EXPECT_EQ(game().getMissionBonus(39, false, false), MissionState::running);
+    EXPECT_EQ(getMissionBonus(40, false, false), MissionState::complete);
+    EXPECT_EQ(getMissionBonus(39, false, false), MissionState::running);
 }
 
 TEST_F(Gimmicks, AHappyPictureWaitsAtAnyOfItsPlacesAndPaysOnce) {
@@ -173,7 +178,7 @@ TEST_F(Gimmicks, AreaElevenDoublesTheGoldWithItsFacilityAndCountsItsFirstPicture
     constexpr int hiddenMission = 10;
     play("area 11");
     put(ferryPier, 9 * map().layout.grid.width + 15);
-    game().hideMissionAdd(hiddenMission, true);
+    hideMissionAdd(hiddenMission, true);
     std::set<int> gifts;
     bool metTheFirst = false;
     for (int round = 0; round < 40; ++round) {
@@ -183,7 +188,7 @@ TEST_F(Gimmicks, AreaElevenDoublesTheGoldWithItsFacilityAndCountsItsFirstPicture
         play("tap " + picture);
         gifts.insert(game().getMyGold() - gold);
         metTheFirst |= picture == "happy_gimmick_29.png";
-        ASSERT_EQ(game().getHideMission(hiddenMission, false) > 0, metTheFirst);
+        ASSERT_EQ(getHideMission(hiddenMission, false) > 0, metTheFirst);
     }
     EXPECT_THAT(gifts, testing::ElementsAre(2, 4, 6, 8, 10));
 }
@@ -221,10 +226,10 @@ TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
         return passes;
     };
     EXPECT_EQ(passesIn(6, 50), 0);
-    game().onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"halloween2021":true})"});
+    onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"halloween2021":true})"});
     EXPECT_EQ(passesIn(5, 50), 0);
     EXPECT_NEAR(passesIn(6, 200), 80, 20);
-    EXPECT_NE(game().isBooked(Book::people, 166, false), BookPage::missing);
+    EXPECT_NE(isBooked(Book::people, 166, false), BookPage::missing);
     play("wait 10");
     EXPECT_GT(count("front_168_01.png"), 0);
     play("wait 0.3");

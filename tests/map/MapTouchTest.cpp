@@ -1,6 +1,8 @@
 #include "map/MapFixture.h"
 
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 using namespace items;
@@ -116,8 +118,8 @@ TEST_F(MapTouch, TheMarkerAndTheItemInHandNeverFadeFromSight) {
 TEST_F(MapTouch, SeeThroughBuildingsCannotBeTouched) {
     put(roundLeafTree, 27);
     play("night 1");
-    game().setGimmick(3);
-    game().endTutor(TutorialId::displayMode);
+    setGimmick(3);
+    endTutor(TutorialId::displayMode);
     const auto opacities = [] { return std::pair<int, int>(spriteOf(0).opacity, spriteOf(0).child(2)->opacity); };
     tapTile(27);
     layer().transparentMode(true);  // puts the lifted tree down

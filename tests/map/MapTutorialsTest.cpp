@@ -9,8 +9,12 @@
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "missions/Unlocks.h"
 #include "services/Game.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 using namespace items;
@@ -35,7 +39,7 @@ protected:
 
     void finish(int id) {
         if (tutorial() == id) finishTutorial();
-        ASSERT_TRUE(game().getTutor(id)) << "stuck on page " << page();
+        ASSERT_TRUE(getTutor(id)) << "stuck on page " << page();
     }
 
     void fidget() {
@@ -57,7 +61,7 @@ protected:
             fidget();
             if (tutorial() == id) obeyOnce();
         }
-        ASSERT_TRUE(game().getTutor(id)) << "stuck on page " << page();
+        ASSERT_TRUE(getTutor(id)) << "stuck on page " << page();
     }
 
     void openMaterials() {
@@ -102,7 +106,7 @@ TEST_F(MapTutorials, KilledWithoutMoneyTheFirstOneComesAgainUntilItHasBroughtIts
         EXPECT_EQ(page(), lastSeen < 8);
         EXPECT_EQ(tilesOf(ramenShop).size(), lastSeen < 8 ? 0u : 1u);
     }
-    EXPECT_TRUE(game().getTutor(TutorialId::firstShop));
+    EXPECT_TRUE(getTutor(TutorialId::firstShop));
 }
 
 TEST_F(MapTutorials, ThreeRoadsAreLaidAndPaidForAsFarAsTheMoneyGoes) {
@@ -147,7 +151,7 @@ TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     EXPECT_TRUE(layer().zoomedOut);
     finish(TutorialId::badGimmick);
     EXPECT_EQ(tilesOf(policeBox).size(), 1u);
-    EXPECT_EQ(game().getGimmickNum(), -1);
+    EXPECT_EQ(getGimmickNum(), -1);
     EXPECT_EQ(money(), 6000);
     EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_THAT(missing(), testing::IsEmpty());
@@ -162,7 +166,7 @@ TEST_F(MapTutorials, KilledOnAnyPageTheHindranceOneBringsOnePoliceBoxAndNoGold) 
         startHindranceTutorial();
         followTo(lastSeen);
         play("kill; wait 2.2");
-        EXPECT_EQ(game().getGimmickNum(), -1);
+        EXPECT_EQ(getGimmickNum(), -1);
         startHindranceTutorial();
         finish(TutorialId::badGimmick);
         EXPECT_EQ(tilesOf(policeBox).size(), 1u) << lastSeen;
@@ -207,9 +211,9 @@ TEST_F(MapTutorials, TwoSpecialItemsAreExplainedOnceEvenIfNoSecondCopyCanBePaid)
         launchBefore({tutorial});
         clearArea();
         game().addGold(1000);
-        if (game().getBuildGoldIfCan(item.type, item.number) >= 0) game().canBuyBuild(item.type, item.number, true);
+        if (getBuildGoldIfCan(item.type, item.number) >= 0) canBuyBuild(item.type, item.number, true);
         for (const auto& [tile, expected] : {std::pair{9, tutorial}, {45, 0}}) {
-            setMoney(game().getBuildPrice(item.type, item.number));
+            setMoney(getBuildPrice(item.type, item.number));
             choose(item, tile);
             press("btn_decision_on.png");
             EXPECT_EQ(game().currentTutorial, expected);
@@ -242,7 +246,7 @@ TEST_F(MapTutorials, TheCatalogueExplainsAControlOnceInPlaceOfObeyingIt) {
 
 TEST_F(MapTutorials, TheFirstListWithAnExtraLookScrollsToItAndExplainsIt) {
     launchBefore({23});
-    game().unlockMaterial(BuildType::property, 81);
+    unlockMaterial(BuildType::property, 81);
     openMaterials();
     change("btn_public_property_off.png");
     EXPECT_NE(cardOf(noodleShopSign), nullptr);

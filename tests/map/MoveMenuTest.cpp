@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "map/MapFixture.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 
 using namespace engine;
 using namespace items;
@@ -41,8 +42,8 @@ protected:
     }
 
     static void raiseShopTo(int level) {
-        while (game().getShopLv(ramenShop.number) < level)
-            atNoCost(game().getLvupPrice(ramenShop.number), [] { game().lvup(ramenShop.number); });
+        while (getShopLv(ramenShop.number) < level)
+            atNoCost(getLvupPrice(ramenShop.number), [] { lvup(ramenShop.number); });
     }
 };
 
@@ -114,7 +115,7 @@ TEST_F(LiftedShop, ALargeBuildingIsCarriedByTheTileThatWasGrabbed) {
 
 TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) {
     play("tap " + levelUp + "; tap " + levelUp + "; wait 0.3");
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 2);
+    EXPECT_EQ(getShopLv(ramenShop.number), 2);
 
     raiseShopTo(96);
     game().wallet.money = TrillionNumber("1000000000000000000000000");
@@ -122,13 +123,13 @@ TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) 
     const Value button = play("look " + levelUp)["nodes"].list()[0];
     const std::string hold = format("hold %.1f %.1f 3", *button["x"].number(), *button["y"].number());
     play(hold);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
+    EXPECT_EQ(getShopLv(ramenShop.number), 99);
     EXPECT_TRUE(game().lvupDialogOpen);
     EXPECT_EQ(game().getMyGold(), 30);
 
     press("missing_plist/btn_yes.png");
     play("sounds; " + hold);
-    EXPECT_GT(game().getShopLv(ramenShop.number), 105);
+    EXPECT_GT(getShopLv(ramenShop.number), 105);
     EXPECT_LE(std::ranges::count(namesOf("sounds"), "LVUP_SEF"), 3 / 0.15) << "it rings in every frame";
 }
 

@@ -3,6 +3,7 @@
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
 #include "map/MapFixture.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -34,7 +35,7 @@ protected:
             if (game().builds[index].isFlat()) continue;
             const Buildings::Standing* standing = map().buildings.find(index);
             ASSERT_TRUE(standing && standing->item == game().builds[index].getItem());
-            ASSERT_EQ(standing->tile, game().getBuildLocation(index));
+            ASSERT_EQ(standing->tile, getBuildLocation(index));
         }
     }
 

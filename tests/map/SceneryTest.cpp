@@ -3,7 +3,11 @@
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "map/MapFixture.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/sheets/Sheets.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "town/tables/PlacementTables.h"
 
@@ -103,11 +107,11 @@ TEST_F(Scenery, AStumpFitsThePieceUnderItInHandAndWhenItStands) {
     EXPECT_EQ(count("mat_stepping_stump_03_r.png"), 1);
     dragTile(27, 28);
     EXPECT_EQ(count("mat_stepping_stump_03_l.png"), 1);
-    EXPECT_TRUE(game().getBuildTurn(-1));
+    EXPECT_TRUE(getBuildTurn(-1));
 
     stack(riverBend, steppingStumps, false);
     EXPECT_EQ(frameOf(1), "mat_stepping_stump_02_l.png");
-    EXPECT_TRUE(game().getBuildTurn(1));
+    EXPECT_TRUE(getBuildTurn(1));
 }
 
 TEST_F(Scenery, SixWatersideGrassesBringFirefliesAndFiveDoNot) {
@@ -141,7 +145,7 @@ TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
                                            {monkeyHotSpring, snowCover}};
     play(format("area %d", roomyArea));
     clearArea();
-    while (game().getShopLv(cinema) < maxShopLevel) ShopManager::get().lvup(cinema);
+    while (getShopLv(cinema) < maxShopLevel) ShopManager::get().lvup(cinema);
     const int width = Grid(roomyArea).width;
     int row = 0;
     for (const auto& [host, ornament] : cases) {
@@ -169,8 +173,8 @@ TEST_F(Scenery, TheClockChimesAndASignboardCreaksOnceByDayAndByNight) {
     for (bool night : {false, true}) {
         game().nightMode = night;
         map().buildings.reloadShop();
-        game().addBuildPlist(property, 2113, false);
-        layer().add(game().setBuildSpriteWithAnimation(property, 2113, false, -1, false, true));  // as in a menu
+        addBuildPlist(property, 2113, false);
+        layer().add(setBuildSpriteWithAnimation(property, 2113, false, -1, false, true));  // as in a menu
         play("sounds; wait 0.6");
         EXPECT_EQ(timesHeard("CLOCKTOWER_SEF"), 1);
         play("wait 6.5");

@@ -1,7 +1,10 @@
 #include "engine/net/Http.h"
 #include "map/MapFixture.h"
+#include "missions/Achievements.h"
+#include "missions/Books.h"
 #include "missions/MissionIds.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
 
 using namespace items;
 
@@ -17,9 +20,9 @@ protected:
 
 TEST_F(Sights, ATubCountsOnceItStandsOnAGrave) {
     play("set see_event_22 1");  // its banner
-    game().onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"halloween2021":true})"});
+    onEventFromJsonRequestCompleted({.success = true, .status = 200, .body = R"({"halloween2021":true})"});
     play("step 2");
-    game().hideMissionAdd(HiddenMissionId::tendedGrave, true);
+    hideMissionAdd(HiddenMissionId::tendedGrave, true);
     put(grayGravestone, 27);
     choose(graveWaterTub, 36);
     dragTile(36, 27);
@@ -33,7 +36,7 @@ TEST_F(Sights, ATubCountsOnceItStandsOnAGrave) {
 
 TEST_F(Sights, FirefliesComeAtNightfallAndEnterTheBook) {
     constexpr int spirit = 26;
-    game().hideMissionAdd(HiddenMissionId::fireflies, true);
+    hideMissionAdd(HiddenMissionId::fireflies, true);
     for (int tile = 24; tile < 30; ++tile) {
         put(straightRiver, tile);
         put(watersideGrass, tile);
@@ -42,7 +45,7 @@ TEST_F(Sights, FirefliesComeAtNightfallAndEnterTheBook) {
     play("night 1");
     EXPECT_EQ(progressOf(HiddenMissionId::fireflies), 1);
     for (int nights = 0; nights < 5; ++nights) play("night 0; night 1");
-    EXPECT_NE(game().isBooked(Book::animals, spirit, false), BookPage::missing);
+    EXPECT_NE(isBooked(Book::animals, spirit, false), BookPage::missing);
 }
 
 }  // namespace

@@ -7,8 +7,11 @@
 #include "driver/Builder.h"
 #include "map/ItemPosition.h"
 #include "map/MapFixture.h"
-#include "missions/Recipes.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/sheets/Sheets.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemTable.h"
+#include "town/Tiles.h"
 #include "town/tables/PlacementTables.h"
 #include "ui/offers/Offers.h"
 
@@ -71,8 +74,8 @@ TEST_F(WholeTown, HasTwoTilesUnderEachPictureThatIsTooWideForOne) {
         const auto [type, number] = listed.item;
         if (!listed.existsIn(game().nowArea)) continue;
         game().startBuildMode(number, type);
-        game().addBuildPlist(type, number, false);
-        const Ref<Sprite> picture = game().setBuildSpriteWithAnimation(type, number, false);
+        addBuildPlist(type, number, false);
+        const Ref<Sprite> picture = setBuildSpriteWithAnimation(type, number, false);
         picture->setScale(1);
         setShopPosition(*picture, -1, map().layout);
         const Build& held = game().placement.cursor;
@@ -97,7 +100,7 @@ TEST_F(WholeTown, WhatIsInHandShowsHowItWillStand) {
                 clearArea();
                 put(host, 27, turned);
                 game().startBuildMode(cover.number, cover.type);
-                game().setBuildingLocation(game().getBuildLargeLocation(0), false);
+                game().setBuildingLocation(getBuildLargeLocation(0), false);
                 map().cursor.takeInHand();
                 const Sprite& inHand = map().cursor.item();
                 const auto look = [](const Sprite& sprite) {
@@ -137,7 +140,7 @@ TEST_F(WholeTown, IsShownAsItIsHeldWhateverIsLifted) {
         for (int round = 0; round < 24; ++round) {
             int tile = 0;
             do tile = int(chance() % tiles);
-            while (!canReach(tile) || !game().isBuiltTile(tile));
+            while (!canReach(tile) || !isBuiltTile(tile));
             SCOPED_TRACE(testing::Message() << "round " << round << ", tile " << tile);
             const std::vector<Seen> before = town();
             hud().offers->hideVideoButtons();  // they would take the tap

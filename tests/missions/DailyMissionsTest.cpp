@@ -1,4 +1,5 @@
 #include "engine/core/Clock.h"
+#include "missions/DailyMissions.h"
 #include "missions/MissionsFixture.h"
 
 namespace {
@@ -9,7 +10,7 @@ protected:
 
     std::vector<int> seasonMissions() {
         std::vector<int> opened;
-        for (int k = 0; k < game().getSeasonNumber(-1); ++k) opened.push_back(game().getSeasonNumber(k));
+        for (int k = 0; k < getSeasonNumber(-1); ++k) opened.push_back(getSeasonNumber(k));
         return opened;
     }
 };
@@ -21,22 +22,22 @@ TEST_F(DailyMissions, TheSecondDayBeginsAtLocalMidnightAndTheLastIsTheTwentySeco
     EXPECT_EQ(saved("first_daily_day"), "2022/5/1");
 
     setLocalTime({2022, 5, 1, 23, 59});
-    game().addDaily();
-    game().dailyComplete(false, 2);
-    EXPECT_EQ(game().getDailyDay(), 1);
-    EXPECT_EQ(game().getCompletedDaily(), 0);
+    addDaily();
+    dailyComplete(false, 2);
+    EXPECT_EQ(getDailyDay(), 1);
+    EXPECT_EQ(getCompletedDaily(), 0);
 
     setLocalTime({2022, 5, 2, 0, 0});
-    game().addDaily();
+    addDaily();
     restart();
-    game().dailyComplete(false, 2);
-    EXPECT_EQ(game().getCompletedDaily(), 1);
+    dailyComplete(false, 2);
+    EXPECT_EQ(getCompletedDaily(), 1);
 
     for (int day = 3; day < 30; ++day) {
         setLocalTime({2022, 5, day});
-        game().addDaily();
+        addDaily();
     }
-    EXPECT_EQ(game().getDailyDay(), 22);
+    EXPECT_EQ(getDailyDay(), 22);
 }
 
 TEST_F(DailyMissions, SeasonMissionsOpenOnTheirDatesIn2021) {
@@ -63,30 +64,30 @@ TEST_F(DailyMissions, SeasonMissionsOpenOnTheirDatesIn2021) {
     for (const auto& [date, opened] : days) {
         setLocalTime(date);
         forgetEverything();
-        game().addDaily();
+        addDaily();
         EXPECT_EQ(seasonMissions(), opened) << date.year << "/" << date.month << "/" << date.day;
         EXPECT_EQ(saved("season_notice"), opened.empty() ? "" : "1");
     }
 }
 
 TEST_F(DailyMissions, EachChangeShowsItsMarkOnce) {
-    EXPECT_TRUE(game().isNewDaily());
-    for (const int n : {0, 1}) EXPECT_EQ(game().getDailyStatus(false, n, true), DailyStatus::openUnseen);
-    EXPECT_FALSE(game().isNewDaily());
+    EXPECT_TRUE(isNewDaily());
+    for (const int n : {0, 1}) EXPECT_EQ(getDailyStatus(false, n, true), DailyStatus::openUnseen);
+    EXPECT_FALSE(isNewDaily());
 
-    game().dailyComplete(false, 1);
-    EXPECT_TRUE(game().isNewDaily());
-    EXPECT_EQ(game().getDailyStatus(false, 1, true), DailyStatus::completeUnseen);
-    EXPECT_EQ(game().getDailyStatus(false, 1, true), DailyStatus::complete);
-    EXPECT_FALSE(game().isNewDaily());
+    dailyComplete(false, 1);
+    EXPECT_TRUE(isNewDaily());
+    EXPECT_EQ(getDailyStatus(false, 1, true), DailyStatus::completeUnseen);
+    EXPECT_EQ(getDailyStatus(false, 1, true), DailyStatus::complete);
+    EXPECT_FALSE(isNewDaily());
 }
 
 TEST_F(DailyMissions, ATextCanSayThatThereIsNoMission) {
     putAsset("locale/localized_ja.json", R"({"DAILY_MISSION1": ["Lay a path"], "DAILY_MISSION2": ["no_data"]})");
     restart();
-    for (const int n : {0, 1}) game().dailyComplete(false, n);
-    EXPECT_EQ(game().getDailyStatus(false, 1, false), DailyStatus::none);
-    EXPECT_EQ(game().getCompletedDaily(), 1);
+    for (const int n : {0, 1}) dailyComplete(false, n);
+    EXPECT_EQ(getDailyStatus(false, 1, false), DailyStatus::none);
+    EXPECT_EQ(getCompletedDaily(), 1);
 }
 
 }  // namespace

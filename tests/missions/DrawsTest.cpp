@@ -1,6 +1,12 @@
 #include <set>
 
+#include "missions/Achievements.h"
+#include "missions/DailyMissions.h"
+#include "missions/Draws.h"
+#include "missions/ItemTexts.h"
 #include "missions/MissionsFixture.h"
+#include "missions/SpecialItems.h"
+#include "missions/TownMissions.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/tables/SpecialItemTables.h"
@@ -15,7 +21,7 @@ class Draws : public MissionsFixture {
 protected:
     void drawAllOf(int group) {
         game().addGold(10 * drawPrice);
-        while (game().gachaSPItem(group) >= 0) continue;
+        while (gachaSPItem(group) >= 0) continue;
     }
 };
 
@@ -23,14 +29,14 @@ TEST_F(Draws, ProductsGoToOpenShopsUntilEachHasThree) {
     for (const int id : {0, 19, 1040, 2005}) saveShopLevel(id, 1);
     restart();
     game().addGold(49);
-    EXPECT_EQ(game().gacha(), -1);
+    EXPECT_EQ(gacha(), -1);
 
     game().addGold(651);
     std::multiset<int> drawn;
-    while (game().canGacha()) drawn.insert(game().gacha());
+    while (canGacha()) drawn.insert(gacha());
     EXPECT_EQ(drawn, (std::multiset{0, 0, 0, 19, 19, 19, 1040, 1040, 1040, 2005, 2005, 2005}));
 
-    EXPECT_EQ(game().gacha(), -1);
+    EXPECT_EQ(gacha(), -1);
     EXPECT_EQ(game().getMyGold(), 100);
     EXPECT_EQ(saved("mission_percent_9"), "12");
 }
@@ -39,11 +45,11 @@ TEST_F(Draws, TheLastProductOfTheLastAreaShopCompletesItsMission) {
     saveShopLevel(19, 1, 13);
     restart();
     game().changeArea(13);
-    game().townAdd(13, 9, true);
+    townAdd(13, 9, true);
     game().addGold(150);
     for (int product = 1; product <= 3; ++product) {
-        game().gacha();
-        EXPECT_EQ(game().getFinishTown(13), product == 3 ? 1 : 0);
+        gacha();
+        EXPECT_EQ(getFinishTown(13), product == 3 ? 1 : 0);
     }
 }
 
@@ -53,20 +59,20 @@ TEST_F(Draws, EveryPrizeComesOnceAndPutsItsPiecesIntoTheCatalogue) {
         game().addGold(10 * drawPrice);
         std::set<int> drawn;
         for (int draw = 0; draw < 10; ++draw) {
-            const int entry = game().gachaSPItem(group);
+            const int entry = gachaSPItem(group);
             ASSERT_TRUE(entry >= 0 && drawn.insert(entry).second);
             for (const SubItem piece : SP_ITEM_DATA[group][entry]) {
                 EXPECT_TRUE(isKnownItem(piece.item(), firstArea));
-                EXPECT_THAT(game().getSPItemNumbers(piece.type), Contains(piece.item().number));
-                EXPECT_NE(game().getSpItemName(piece.type, piece.number, 1), "");
+                EXPECT_THAT(getSPItemNumbers(piece.type), Contains(piece.item().number));
+                EXPECT_NE(getSpItemName(piece.type, piece.number, 1), "");
             }
         }
     }
-    EXPECT_TRUE(game().isSPMaterialGet(nature, 2003));
-    EXPECT_EQ(game().getCompletedDaily(), 0);  // the draw's daily mission belongs to the second day
+    EXPECT_TRUE(isSPMaterialGet(nature, 2003));
+    EXPECT_EQ(getCompletedDaily(), 0);  // the draw's daily mission belongs to the second day
 
     game().addGold(drawPrice);
-    EXPECT_EQ(game().gachaSPItem(0), -1);
+    EXPECT_EQ(gachaSPItem(0), -1);
     EXPECT_EQ(game().getMyGold(), drawPrice);
 }
 
@@ -77,9 +83,9 @@ TEST_F(Draws, ACompleteSetAddsFivePercentAlsoAfterARestart) {
     const TrillionNumber plain = game().getGain(ramenShop.number, false);
 
     game().addGold(10 * drawPrice);
-    for (int draw = 0; draw < 9; ++draw) game().gachaSPItem(4);
+    for (int draw = 0; draw < 9; ++draw) gachaSPItem(4);
     EXPECT_EQ(game().getGain(ramenShop.number, false), plain);
-    game().gachaSPItem(4);
+    gachaSPItem(4);
     const TrillionNumber raised = game().getGain(ramenShop.number, false);
     EXPECT_NEAR(raised / plain, 1.05, 0.005);
 
@@ -93,12 +99,12 @@ TEST_F(Draws, EachGroupAdvancesItsMissions) {
     } cases[] = {{0, 93}, {4, 99}, {5, 100}, {6, 101}, {7, 102}, {13, 117}, {14, 118}, {15, 119}};
     game().missions.dailyDay = 2;
     for (const auto& [group, mission] : cases) {
-        EXPECT_EQ(game().getMissionBonus(mission, false, false), MissionState::running);
+        EXPECT_EQ(getMissionBonus(mission, false, false), MissionState::running);
         game().addGold(drawPrice);
-        game().gachaSPItem(group);
-        EXPECT_EQ(game().getMissionBonus(mission, false, false), MissionState::complete) << mission;
+        gachaSPItem(group);
+        EXPECT_EQ(getMissionBonus(mission, false, false), MissionState::complete) << mission;
     }
-    EXPECT_EQ(game().getDailyStatus(false, 2, false), DailyStatus::completeUnseen);
+    EXPECT_EQ(getDailyStatus(false, 2, false), DailyStatus::completeUnseen);
 }
 
 TEST_F(Draws, PrizesOpenTheHiddenMissionsThatNeedThem) {
@@ -138,9 +144,9 @@ TEST_F(Draws, ALaterEditionStartsWithWhatTheFirstGaveAndListsNothingTwice) {
     EXPECT_EQ(saved("sp_gacha_10"), "4!8!");
     EXPECT_EQ(saved("sp_gacha_12"), "2!");
     EXPECT_EQ(saved("sp_gacha_24"), "3!");
-    EXPECT_EQ(game().getSPItemNumbers(property), (std::vector{2010, 2022, 2023}));
-    EXPECT_EQ(game().getSetNumber(ground, 2023), 1);
-    EXPECT_EQ(game().getSetNumber(nature, 1042), -1);
+    EXPECT_EQ(getSPItemNumbers(property), (std::vector{2010, 2022, 2023}));
+    EXPECT_EQ(getSetNumber(ground, 2023), 1);
+    EXPECT_EQ(getSetNumber(nature, 1042), -1);
 }
 
 }  // namespace

@@ -4,7 +4,10 @@
 
 #include "missions/MissionsFixture.h"
 
+#include "missions/LoginGifts.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
+#include "town/Tutorials.h"
 
 using namespace BuildType;
 using namespace items;
@@ -42,7 +45,7 @@ TEST_F(MissionSources, ShopLevelsPurchasesAndCombinations) {
 
     EXPECT_EQ(reachedBy([] { game().addTicket(5), game().addGold(1000); }), Names{});
     EXPECT_EQ(reachedBy([] { game().addTicket(-1); }), (Names{"98"}));
-    EXPECT_EQ(reachedBy([] { game().canBuyLockedMaterial(ground, 0, true); }), (Names{"92"}));
+    EXPECT_EQ(reachedBy([] { canBuyLockedMaterial(ground, 0, true); }), (Names{"92"}));
     EXPECT_EQ(reachedBy([] { game().addPearl(100); }), (Names{"87", "88", "89", "90"}));
 
     for (int copy = 0; copy < 2; ++copy) placeAnywhere(bakery);
@@ -66,7 +69,7 @@ TEST_F(MissionSources, EachNewTown) {
         game().townLvup();
         game().nextTown();
         game().changeArea(areaOpenedAs(game().progress.openAreaCount));
-        game().isFirstEnter(game().nowArea);
+        isFirstEnter(game().nowArea);
     };
     for (const Names& expected : ofTowns) EXPECT_EQ(reachedBy(moveOn), expected) << "area " << game().nowArea;
 }
@@ -90,7 +93,7 @@ TEST_F(MissionSources, SetsThatGatherAndSeasonsThatBegin) {
         EXPECT_TRUE(reached().contains(mission)) << mission;
     }
     EXPECT_TRUE(reached().contains("hidden 48"));
-    EXPECT_EQ(reachedBy([] { game().getSpLogin(18, 10); }), (Names{"hidden 49"}));
+    EXPECT_EQ(reachedBy([] { getSpLogin(18, 10); }), (Names{"hidden 49"}));
 }
 
 }  // namespace

@@ -5,10 +5,14 @@
 #include <set>
 #include <sstream>
 
+#include "missions/Draws.h"
 #include "missions/MissionsFixture.h"
+#include "missions/TownMissions.h"
 #include "support/engine/TestsFolder.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/Prices.h"
+#include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 
 using namespace BuildType;
@@ -250,10 +254,10 @@ TEST_F(PlacementRules, AMovedItemCompletesMissionsButNeitherCountsNorOpens) {
 
     move(9, 12);
     EXPECT_EQ(game().missions.regular[2], 0);
-    EXPECT_EQ(game().getTownStatus(4, 1, false), TownMissionStatus::locked);
+    EXPECT_EQ(getTownStatus(4, 1, false), TownMissionStatus::locked);
 
     move(30, 30);
-    EXPECT_EQ(game().getTownStatus(0, 16, false), TownMissionStatus::completeUnseen);
+    EXPECT_EQ(getTownStatus(0, 16, false), TownMissionStatus::completeUnseen);
 }
 
 // Area 5 is narrower than it is long, so the tile below is not a side's length away.
@@ -262,13 +266,13 @@ TEST_F(PlacementRules, BadNeighboursArePartedByMovingOneAway) {
     startInEmpty(5);
     ASSERT_TRUE(place(dryCleaner, laundryTile));
     ASSERT_TRUE(place(charcoalGrillBar, below));
-    EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
+    EXPECT_EQ(getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
 
     move(below, laundryTile + 1);
-    EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
+    EXPECT_EQ(getTownStatus(0, 26, false), TownMissionStatus::openUnseen);
 
     move(laundryTile + 1, laundryTile + 2);
-    EXPECT_EQ(game().getTownStatus(0, 26, false), TownMissionStatus::completeUnseen);
+    EXPECT_EQ(getTownStatus(0, 26, false), TownMissionStatus::completeUnseen);
 }
 
 class TownMissionSources : public MissionsFixture {
@@ -280,20 +284,20 @@ protected:
         game().addTicket(10'000);
         game().buyShop(4, shop);
         game().cancelBuilding();
-        for (const int index : {5, 6}) game().canBuyLockedMaterial(nature, index, true);
-        game().endTutor(TutorialId::pearlIsland);
+        for (const int index : {5, 6}) canBuyLockedMaterial(nature, index, true);
+        endTutor(TutorialId::pearlIsland);
         for (int level = 1; level <= maxTownLevel; ++level) {
             game().townLvup();
             game().unlockAreaLimit();
             if (level % 2 == 0) {
                 game().nextTown();
                 startInEmpty(areaOpenedAs(game().progress.openAreaCount));
-                game().isFirstEnter(game().nowArea);
+                isFirstEnter(game().nowArea);
             }
             buildOut({firstAreaShop.number, secondAreaShop.number}, 1);
         }
         buildOut({0, 2, 3, 5, 7, 9, 10, 12, 13, 1004}, 6);  // enough to unlock the next shop
-        while (game().canGacha()) game().gacha();
+        while (canGacha()) gacha();
     }
 
     void buildOut(std::initializer_list<int> ids, int copies) {
@@ -311,7 +315,7 @@ protected:
         for (int row = 0; row <= areaTotal; ++row) {
             for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
                 const std::string name = format("%s %d.%d", word, row, id);
-                if (game().getTownStatus(row, id, false) < status && !placed.contains(name)) left.push_back(name);
+                if (getTownStatus(row, id, false) < status && !placed.contains(name)) left.push_back(name);
             }
         }
         return left;
@@ -327,7 +331,7 @@ TEST_F(TownMissionSources, SomethingOpensEachMission) {
 
 TEST_F(TownMissionSources, SomethingCompletesEachMission) {
     for (int row = 0; row <= areaTotal; ++row) {
-        for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) game().townAdd(row, id, true);
+        for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) townAdd(row, id, true);
     }
     playThrough();
     EXPECT_THAT(unreached(TownMissionStatus::completeUnseen, "town"), testing::ElementsAre("town 0.26"));

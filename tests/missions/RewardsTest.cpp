@@ -1,6 +1,10 @@
 #include <functional>
 
+#include "missions/Achievements.h"
+#include "missions/DailyMissions.h"
 #include "missions/MissionsFixture.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
 
 namespace {
 
@@ -19,31 +23,28 @@ void PrintTo(const Reward& reward, std::ostream* out) { *out << reward.name; }
 Reward daily(const char* name, bool season, int n, int gold, int tickets = 0, long money = 0) {
     const Step complete = [=](GameManager& game) {
         game.missions.dailyDay = 22;
-        if (season) game.unlockSeasonMission(n);
-        game.dailyComplete(season, n);
+        if (season) unlockSeasonMission(n);
+        dailyComplete(season, n);
     };
-    return {name, complete, [=](GameManager& game) { game.getDailyBonus(season, n); }, gold, tickets, money};
+    return {name, complete, [=](GameManager& game) { getDailyBonus(season, n); }, gold, tickets, money};
 }
 
 Reward mini(const char* name, int id, int gold, long money) {
-    return {name, [=](auto& game) { game.addMiniMission(id); }, [](auto& game) { game.getMiniMissionBonus(); }, gold, 0,
-            money};
+    return {name, [=](auto& game) { addMiniMission(id); }, [](auto& game) { getMiniMissionBonus(); }, gold, 0, money};
 }
 
 void completeHidden28(GameManager& game) {
-    game.hideMissionAdd(28, true);
-    for (int beetle = 0; beetle < 5; ++beetle) game.hideMissionAdd(28, false);
+    hideMissionAdd(28, true);
+    for (int beetle = 0; beetle < 5; ++beetle) hideMissionAdd(28, false);
 }
 
 const Reward rewards[] = {
-    {"common", [](auto& game) { game.missionAdd(6, -1, 5); }, [](auto& game) { game.getMissionBonus(6, false, true); },
-     5},
-    {"rare", [](auto& game) { game.missionAdd(8, -1, 50); }, [](auto& game) { game.getMissionBonus(8, false, true); },
-     20},
-    {"newer", [](auto& game) { game.newMissionAdd(6); }, [](auto& game) { game.getNewMissionBonus(6, true); }, 10},
-    {"hidden", completeHidden28, [](auto& game) { game.getHideMission(28, true); }, 5},
-    {"rank", [](auto& game) { game.progress.townLv = 4; }, [](auto& game) { game.getMissionBonus(4, true, true); }, 10},
-    {"town", [](auto& game) { game.townAdd(4, 7, false); }, [](auto& game) { game.getTownBonus(4, 7); }, 15},
+    {"common", [](auto& game) { missionAdd(6, -1, 5); }, [](auto& game) { getMissionBonus(6, false, true); }, 5},
+    {"rare", [](auto& game) { missionAdd(8, -1, 50); }, [](auto& game) { getMissionBonus(8, false, true); }, 20},
+    {"newer", [](auto& game) { newMissionAdd(6); }, [](auto& game) { getNewMissionBonus(6, true); }, 10},
+    {"hidden", completeHidden28, [](auto& game) { getHideMission(28, true); }, 5},
+    {"rank", [](auto& game) { game.progress.townLv = 4; }, [](auto& game) { getMissionBonus(4, true, true); }, 10},
+    {"town", [](auto& game) { townAdd(4, 7, false); }, [](auto& game) { getTownBonus(4, 7); }, 15},
     daily("dailyGold", false, 0, 30),
     daily("dailyMoney", false, 1, 0, 0, 5000),
     daily("dailyTickets", false, 3, 0, 20),
@@ -86,12 +87,12 @@ INSTANTIATE_TEST_SUITE_P(Goals, Rewards, testing::ValuesIn(rewards), [](const au
 class LostClaim : public MissionsFixture {};
 
 TEST_F(LostClaim, CanBeMadeAgainAfterACrashInItsFrame) {
-    game().townAdd(4, 7, false);
+    townAdd(4, 7, false);
     step();
-    game().getTownBonus(4, 7);
+    getTownBonus(4, 7);
     crash();
     EXPECT_EQ(game().getMyGold(), 0);
-    game().getTownBonus(4, 7);
+    getTownBonus(4, 7);
     EXPECT_EQ(game().getMyGold(), 15);
 }
 

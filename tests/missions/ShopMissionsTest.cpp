@@ -1,6 +1,10 @@
 #include "missions/MissionsFixture.h"
 
+#include "missions/Draws.h"
+#include "missions/ShopMissions.h"
+#include "missions/Unlocks.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 
 using namespace ShopMissionStatus;
 using namespace items;
@@ -13,31 +17,31 @@ protected:
         saveShopLevel(id, level);
         restart();
     }
-    int status(int n) { return game().getShopMissionStatus(n, false); }
+    int status(int n) { return getShopMissionStatus(n, false); }
 };
 
 TEST_F(ShopMissions, OnlyOneThatIsTakenOnIsAchievedAndLeadsToItsFollowUp) {
     startWithShop(0, 300);
     ASSERT_EQ(status(0), openUnseen);
-    game().shopMissionFinish(0, ShopMissionStep::achieve);
+    shopMissionFinish(0, ShopMissionStep::achieve);
     EXPECT_EQ(status(0), openUnseen);
 
-    game().shopMissionFinish(0, ShopMissionStep::takeOn);
-    game().resetShopExtra(ramenShop.number, 1);
-    game().unlockShopExtra(ramenShop.number);
+    shopMissionFinish(0, ShopMissionStep::takeOn);
+    resetShopExtra(ramenShop.number, 1);
+    unlockShopExtra(ramenShop.number);
     EXPECT_EQ(status(0), achievedUnseen);
     EXPECT_EQ(status(1), openUnseen);
     EXPECT_FLOAT_EQ(shops().getIncrease(0), 1.7f);
 
-    EXPECT_FALSE(game().isUnlockMissionItem(BuildType::property, 1081));
-    game().shopMissionFinish(1, ShopMissionStep::takeOn);
-    EXPECT_TRUE(game().isUnlockMissionItem(BuildType::property, 1081));
+    EXPECT_FALSE(isUnlockMissionItem(BuildType::property, 1081));
+    shopMissionFinish(1, ShopMissionStep::takeOn);
+    EXPECT_TRUE(isUnlockMissionItem(BuildType::property, 1081));
 }
 
 TEST_F(ShopMissions, AFollowUpWaitsForLevel300) {
     startWithShop(0, 299);
-    game().shopMissionFinish(0, ShopMissionStep::takeOn);
-    game().shopMissionFinish(0, ShopMissionStep::achieve);
+    shopMissionFinish(0, ShopMissionStep::takeOn);
+    shopMissionFinish(0, ShopMissionStep::achieve);
     EXPECT_EQ(status(1), notOpened);
     raiseShop(ramenShop.number, 300);
     EXPECT_EQ(status(1), openUnseen);
@@ -45,35 +49,35 @@ TEST_F(ShopMissions, AFollowUpWaitsForLevel300) {
 
 TEST_F(ShopMissions, SwitchingOffForgetsTheChosenProduct) {
     startWithShop(2001, 100);
-    game().shopMissionFinish(12, ShopMissionStep::takeOn);
-    game().resetShopExtra(flowerShop.number, 2);
-    game().shopMissionFinish(12, ShopMissionStep::switchOff);
+    shopMissionFinish(12, ShopMissionStep::takeOn);
+    resetShopExtra(flowerShop.number, 2);
+    shopMissionFinish(12, ShopMissionStep::switchOff);
     EXPECT_EQ(status(12), ShopMissionStatus::open);
-    EXPECT_EQ(game().getShopExtraNum(flowerShop.number), -1);
+    EXPECT_EQ(getShopExtraNum(flowerShop.number), -1);
 }
 
 TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
     saveLayout(firstArea, {{chinatownGate, 0}, {redLanternGate, 20}});
     startWithShop(5, 1);
     game().addGold(drawPrice);
-    game().gachaSPItem(6);
+    gachaSPItem(6);
     ASSERT_EQ(status(9), openUnseen);
-    game().shopMissionFinish(9, ShopMissionStep::takeOn);
+    shopMissionFinish(9, ShopMissionStep::takeOn);
     EXPECT_EQ(status(9), achievedUnseen);
     EXPECT_FLOAT_EQ(shops().getIncrease(5), 1.4f);
 
-    game().shopMissionFinish(10, ShopMissionStep::open);
-    game().shopMissionFinish(10, ShopMissionStep::takeOn);
-    game().resetShopExtra(chineseRestaurant.number, 0);
-    game().unlockShopExtra(chineseRestaurant.number);
+    shopMissionFinish(10, ShopMissionStep::open);
+    shopMissionFinish(10, ShopMissionStep::takeOn);
+    resetShopExtra(chineseRestaurant.number, 0);
+    unlockShopExtra(chineseRestaurant.number);
     EXPECT_FLOAT_EQ(shops().getIncrease(5), 2.4f) << "the extra product comes on top of the set";
 }
 
 TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {
     DataManager::get().saveData("minimission", "-4!231!1036!55!230!1000!1035!");
     restart();
-    EXPECT_EQ(game().getMiniMission(), 55);
-    game().getMiniMissionBonus();
+    EXPECT_EQ(getMiniMission(), 55);
+    getMiniMissionBonus();
     EXPECT_EQ(saved("minimission"), "230!1000!1035!");
 }
 

@@ -1,4 +1,8 @@
 #include "missions/MissionsFixture.h"
+#include "missions/TownMissions.h"
+#include "missions/Unlocks.h"
+#include "town/ShopExtras.h"
+#include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 
 namespace {
@@ -12,21 +16,21 @@ protected:
 
     void buildShops(int count) {
         const int tiles = Grid(game().nowArea).tileCount();
-        for (int tile = 0; tile < tiles && game().getShopNum(-1) < count; ++tile) {
+        for (int tile = 0; tile < tiles && getShopNum(-1) < count; ++tile) {
             place({BuildType::shop, tile % 5}, tile);
         }
-        ASSERT_EQ(game().getShopNum(-1), count);
+        ASSERT_EQ(getShopNum(-1), count);
     }
 
     // Of those that play has opened so far.
     void completeMissions(int total) {
         for (int row = 0; row <= areaTotal; ++row) {
-            if (row > 0 && game().getUnlockedTown(row) < 0) continue;
+            if (row > 0 && getUnlockedTown(row) < 0) continue;
             for (int index = 0; index < TOWN_MISSION_BONUS[row].size(); ++index) {
-                if (game().getCompletedTown() < total) game().townAdd(row, index, false);
+                if (getCompletedTown() < total) townAdd(row, index, false);
             }
         }
-        ASSERT_GE(game().getCompletedTown(), total);
+        ASSERT_GE(getCompletedTown(), total);
     }
 
     // As the HUD and its dialog do it.
@@ -36,7 +40,7 @@ protected:
         if (!game().progress.targetFlags[TownTarget::nextArea]) return true;
         game().nextTown();
         game().changeArea(areaOpenedAs(game().progress.openAreaCount));
-        EXPECT_TRUE(game().isFirstEnter(game().nowArea));
+        EXPECT_TRUE(isFirstEnter(game().nowArea));
         return true;
     }
 };
@@ -64,8 +68,8 @@ TEST_F(TownTargets, AllLevelsCanBeClimbedAndOpenEveryArea) {
         const auto& town = towns[level / 2];
         ASSERT_EQ(game().nowArea, town.area);
         ASSERT_EQ(game().progress.townLv, level);
-        EXPECT_GT(game().getUnlockedTown(town.area), 0);
-        EXPECT_EQ(game().getUnlockedTown(13) >= 0, level >= 22);
+        EXPECT_GT(getUnlockedTown(town.area), 0);
+        EXPECT_EQ(getUnlockedTown(13) >= 0, level >= 22);
 
         const bool asksForShops = level % 2 == 0 && town.shops > 0;
         if (asksForShops) {
@@ -80,8 +84,8 @@ TEST_F(TownTargets, AllLevelsCanBeClimbedAndOpenEveryArea) {
         }
         ASSERT_TRUE(rise());
     }
-    EXPECT_TRUE(game().isUnlocked(BuildType::property, 24));
-    EXPECT_EQ(game().getTownStatus(13, 5, false), TownMissionStatus::openUnseen);
+    EXPECT_TRUE(isUnlocked(BuildType::property, 24));
+    EXPECT_EQ(getTownStatus(13, 5, false), TownMissionStatus::openUnseen);
     earnTheTarget();
     EXPECT_FALSE(rise());
 }

@@ -5,8 +5,11 @@
 #include "engine/draw/DrawList.h"
 #include "map/crowd/Routing.h"
 #include "people/PeopleFixture.h"
+#include "town/BuildsByIndex.h"
 #include "town/FigureNames.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
 
 using namespace engine;
 using namespace items;
@@ -23,14 +26,14 @@ protected:
 TEST_F(CrowdTest, ShopsBringPeopleAndTakeThemAlongButNoHindrance) {
     EXPECT_EQ(std::ranges::count(crowd().walkers, true, &People::isAnimal), 3);
     clearArea();
-    game().wallet.money = game().getBuildPrice(ramenShop.type, ramenShop.number);
+    game().wallet.money = getBuildPrice(ramenShop.type, ramenShop.number);
     choose(ramenShop, 27);
     EXPECT_EQ(shown(), 0);
     press("btn_decision_on.png");  // the last that can be paid
     ASSERT_EQ(shown(), 4);
     for (const People* walker : crowd().walkers) EXPECT_TRUE(crowd().streets.isFree(walker->tile));
 
-    game().setGimmick(5);
+    setGimmick(5);
     crowd().addHindrances(false);
     layer().resetPeople();
     EXPECT_EQ(shown(), 4) << "this kind scares everybody else away";
@@ -45,13 +48,13 @@ TEST_F(CrowdTest, FacilitiesBringTheirShareAndARemovedShopTakesOneAlong) {
     const auto brought = [&](Item item, int tile) {
         const int before = shown();
         crowd().hideAll();  // or the finger may meet somebody
-        atNoCost(game().getBuildPrice(item.type, item.number), [&] {
+        atNoCost(getBuildPrice(item.type, item.number), [&] {
             choose(item, tile);
             press("btn_decision_on.png");
         });
         layer().cancelAllMenu();
         play("wait 1");
-        EXPECT_EQ(game().getBuildNum(game().getTouchBuild(tile, false, false)), item.number);
+        EXPECT_EQ(getBuildNum(game().getTouchBuild(tile, false, false)), item.number);
         return shown() - before;
     };
     EXPECT_EQ(brought(touristOffice, 18), 3);

@@ -5,7 +5,6 @@
 #include "people/tables/Poses.h"
 #include "support/GameFixture.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 using namespace figures;

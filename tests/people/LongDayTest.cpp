@@ -11,6 +11,7 @@
 #include "people/actions/ItemScenes.h"
 #include "town/FigureNames.h"
 #include "town/ItemNames.h"
+#include "town/Tiles.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace engine;
@@ -45,7 +46,7 @@ protected:
         const Grid grid(game().nowArea);
         int usable = 0;
         for (int tile = 0; tile < grid.tileCount(); ++tile) {
-            if (grid.isDisabled(tile) || game().isBuiltTile(tile)) continue;
+            if (grid.isDisabled(tile) || isBuiltTile(tile)) continue;
             const bool isStreet = tile / grid.width % 3 == seed % 3 || tile % grid.width % 5 == seed % 5;
             if (++usable <= 16) placeItem({BuildType::nature, usable <= 10 ? 2054 : 6}, tile);
             if (usable > 16 && isStreet) placeItem(dirtPath, tile);

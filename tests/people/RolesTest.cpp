@@ -8,7 +8,10 @@
 #include "map/crowd/BuildingFigures.h"
 #include "people/PeopleFixture.h"
 #include "town/FigureNames.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/PeopleLimits.h"
+#include "town/Prices.h"
 
 using namespace engine;
 using namespace BuildType;
@@ -61,7 +64,7 @@ TEST_F(RolesTest, EveryItemWithFiguresBringsThemAndNoneLacksAFrame) {
         game().nightMode = night;
         for (const int tile : {9, 10, 17, 18}) EXPECT_TRUE(water == 0 || placeItem({nature, water}, tile, false));
         put(item, 9, item.number % 2 == 1);
-        const auto some = [] { return game().resetPeopleLimit(), figures() > 0; };
+        const auto some = [] { return resetPeopleLimit(), figures() > 0; };
         ASSERT_TRUE(drawUntil(some));
         for (int more = 0; more < 30; ++more) checkBuildEventPeople(crowd());
         live(30, {}, 0.5);
@@ -134,7 +137,7 @@ TEST_F(RolesTest, AFigureOnAnItemHasTheSamePlaceAndSizeWithTheSmallSheets) {
         return crowd().companions.at(0)->body->worldBounds();
     };
     const Rect large = skierOnScreen(""), small = skierOnScreen("--device memory=512");
-    ASSERT_TRUE(game().isLowRes());
+    ASSERT_TRUE(isLowRes());
     EXPECT_LT((large.origin() - small.origin()).length(), 1);
     EXPECT_NEAR(large.size().h, small.size().h, 0.5);
 }
@@ -152,7 +155,7 @@ TEST_F(RolesTest, AVehicleLeavesInOneOfFiveRebuildsAndIsBackInBuildMode) {
 
     ASSERT_TRUE(drawUntil(isOut));
     EXPECT_GT(live(20, [] { return crowd().walkers[0]->tile != 27; }), 0);
-    game().wallet.money = game().getBuildPrice(ramenShop.type, ramenShop.number);
+    game().wallet.money = getBuildPrice(ramenShop.type, ramenShop.number);
     choose(ramenShop, 45);
     EXPECT_TRUE(spriteOf(0).visible);
     for (int i = 0; i < 40; ++i) {

@@ -5,6 +5,7 @@
 #include "people/tables/Poses.h"
 #include "town/FigureNames.h"
 #include "town/ItemNames.h"
+#include "town/PeopleLimits.h"
 
 using namespace engine;
 using namespace items;
@@ -46,7 +47,7 @@ TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
         };
         EXPECT_GT(live(10, plays), 0);
         EXPECT_GT(live(120, [&] { return figure.ready; }), 0);
-        EXPECT_EQ(game().getActionPeopleTile(27), 0);
+        EXPECT_EQ(getActionPeopleTile(27), 0);
         const bool walksOnFromThere = figure.inWater || figure.is(hopscotchGirl.to(retroFather));
         EXPECT_TRUE(walksOnFromThere || (figure.body->position - figure.homePos).length() < 1);
         crowd().clear();
@@ -126,9 +127,9 @@ TEST_F(SpecialActionTest, ABenchSeatsOneAndIsFreeAfterANightSwitch) {
     }
     EXPECT_NEAR(live(5, [&] { return second.ready; }), 2, 0.11);
     EXPECT_GT(live(10, [&] { return first.body->describe().picture == "action_2_003.png"; }), 0);
-    EXPECT_EQ(game().getActionPeopleTile(27), 1);
+    EXPECT_EQ(getActionPeopleTile(27), 1);
     play("night 1");
-    EXPECT_EQ(game().getActionPeopleTile(27), 0);
+    EXPECT_EQ(getActionPeopleTile(27), 0);
 }
 
 TEST_F(SpecialActionTest, ASeaGhostSinksAtATapOnlyWhileItIdlesAndComesBack) {

@@ -1,4 +1,6 @@
 #include "engine/core/Format.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/sheets/Sheets.h"
 #include "support/SpriteFixture.h"
 #include "town/ItemTable.h"
 
@@ -78,11 +80,11 @@ class DayAndNight : public SpriteFixture {
 protected:
     Sketch sketch(Item item, bool turned, bool night) {
         game().nightMode = night;
-        game().addBuildPlist(item.type, item.number, false);
+        addBuildPlist(item.type, item.number, false);
         const auto sprite = make<Sprite>();
-        game().setBuildSpriteFrame(sprite, item.type, item.number, turned);
+        setBuildSpriteFrame(sprite, item.type, item.number, turned);
         const Sketch result(*sprite);
-        game().addBuildPlist(item.type, item.number, true);
+        addBuildPlist(item.type, item.number, true);
         return result;
     }
 };

@@ -4,11 +4,16 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/draw/DrawList.h"
+#include "sprites/BuildSprites.h"
 #include "sprites/night/NightOverlay.h"
+#include "sprites/sheets/Sheets.h"
 #include "support/SpriteFixture.h"
 #include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/ItemTraits.h"
+#include "town/PeopleLimits.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
@@ -60,13 +65,13 @@ protected:
 
     Ref<Sprite> still(Item item, bool turned) {
         const auto sprite = make<Sprite>();
-        game().setBuildSpriteFrame(sprite, item.type, item.number, turned);
+        setBuildSpriteFrame(sprite, item.type, item.number, turned);
         return sprite;
     }
 
     Ref<Sprite> moving(Item item, bool turned) {
-        game().resetPeopleLimit();
-        return game().setBuildSpriteWithAnimation(item.type, item.number, turned);
+        resetPeopleLimit();
+        return setBuildSpriteWithAnimation(item.type, item.number, turned);
     }
 
     void buildInEveryWay(Item item, bool turned) {
@@ -74,9 +79,8 @@ protected:
         for (int tries = isAmong(item, drawnByLot) ? 150 : 1; tries > 0; --tries)
             EXPECT_TRUE(moving(item, turned)->picture());
         const auto reused = make<Sprite>();
-        if (item.type == BuildType::shop) game().setShopSpriteWithAnimation(reused, item.number, turned);
-        if (isGroundBuild(item.type, item.number))
-            game().setGroundSpriteWithAnimation(reused, item.type, item.number, turned);
+        if (item.type == BuildType::shop) setShopSpriteWithAnimation(reused, item.number, turned);
+        if (isGroundBuild(item.type, item.number)) setGroundSpriteWithAnimation(reused, item.type, item.number, turned);
     }
 
     void expectNothingMissing() {
@@ -92,9 +96,9 @@ protected:
 
 private:
     void withOwnSheets(const ListedItem& listed, const std::function<void(const ListedItem&)>& visit) {
-        game().addBuildPlist(listed.item.type, listed.item.number, false);
+        addBuildPlist(listed.item.type, listed.item.number, false);
         visit(listed);
-        game().addBuildPlist(listed.item.type, listed.item.number, true);
+        addBuildPlist(listed.item.type, listed.item.number, true);
         ASSERT_THAT(loadedSheets(), IsEmpty());
     }
 };
@@ -109,7 +113,7 @@ TEST_F(EveryItem, FindsAllItsSmallPicturesInItsOwnSheets) {
 TEST_F(EveryItem, ShowsThePictureOfItsLineInTheTableAndTurns) {
     forEachItem([&](const ListedItem& listed) {
         const auto [type, number] = listed.item;
-        const bool plainShop = game().getShopDesignLv(number, -1) == 1 && !game().isUsingShopExtraLook(number);
+        const bool plainShop = getShopDesignLv(number, -1) == 1 && !isUsingShopExtraLook(number);
         if (type == BuildType::shop && (!plainShop || isAmong(listed.item, {movieTheater, ghostStoryTavern}))) return;
 
         const auto unturned = still(listed.item, false), turned = still(listed.item, true);

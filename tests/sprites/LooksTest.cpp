@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Format.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/sheets/Sheets.h"
 #include "support/SpriteFixture.h"
 #include "town/ItemNames.h"
 
@@ -85,12 +87,12 @@ TEST_F(Looks, AShopMovesOnlyFromTheDesignThatHasFramesForIt) {
     EXPECT_FALSE(sprite->busy());
 
     setDesign(1022, 2);
-    game().addBuildPlist(shop, 1022, false);
+    addBuildPlist(shop, 1022, false);
     setDesign(1022, 1);
-    game().setShopSpriteWithAnimation(sprite, 1022, false, 2);
+    setShopSpriteWithAnimation(sprite, 1022, false, 2);
     EXPECT_THAT(watch(sprite, 2, 0.5), ElementsAre("shop_39_01_r_lv2.png", "shop_39_02_r_lv2.png"));
 
-    game().setShopSpriteWithAnimation(sprite, 1022, false);
+    setShopSpriteWithAnimation(sprite, 1022, false);
     EXPECT_FALSE(sprite->busy());
 }
 
@@ -100,7 +102,7 @@ TEST_F(Looks, AShopThatIsDressedAgainKeepsItsFacing) {
     for (const Item item : {firstAreaShop, secondAreaShop}) {
         Sprite* sprite = show(item);
         const std::string builtAs = frameOf(*sprite);
-        game().setShopSpriteWithAnimation(sprite, item.number, false);
+        setShopSpriteWithAnimation(sprite, item.number, false);
         EXPECT_EQ(frameOf(*sprite), builtAs);
     }
 }
@@ -110,7 +112,7 @@ TEST_F(Looks, GuestsComeToANewShopButNotToOneThatIsDressedAgain) {
     for (int tries = 0; tries < 200; ++tries) {
         Sprite* sprite = show(charcoalGrillBar);
         counts.insert(sprite->childCount());
-        game().setShopSpriteWithAnimation(sprite, 1004, false);
+        setShopSpriteWithAnimation(sprite, 1004, false);
         EXPECT_EQ(sprite->childCount(), 0);
         EXPECT_EQ(sprite->actionCount(), 1);
     }
@@ -143,11 +145,11 @@ TEST_F(Looks, EachHalfOfTheCountrySendsItsOwnReadersToTheLibrary) {
 TEST_F(Looks, AMissingPictureLeavesTheOldOne) {
     Sprite* sprite = show(timeBellTower);
     for (Item item : {smallFountain, {6, 0}, {-1, -1}, {shop, 500}, {nature, 1999}}) {
-        game().setBuildSpriteFrame(sprite, item.type, item.number, true);
+        setBuildSpriteFrame(sprite, item.type, item.number, true);
         EXPECT_EQ(frameOf(*sprite), "mat_time_bell.png");
         EXPECT_EQ(sprite->childCount(), 0);
         EXPECT_FALSE(sprite->mirrored);
-        EXPECT_FALSE(game().setBuildSpriteWithAnimation(item.type, item.number, true)->picture());
+        EXPECT_FALSE(setBuildSpriteWithAnimation(item.type, item.number, true)->picture());
     }
 }
 
@@ -157,7 +159,7 @@ TEST_F(Looks, TheSecondMorningGloryOfATileDiffers) {
     const int tile = placeAnywhere(glory);
     Sprite* sprite = show(glory);
     const auto frameFor = [&](int index) {
-        game().setBuildSpriteFrameSameTile(sprite, index);
+        setBuildSpriteFrameSameTile(sprite, index);
         return frameOf(*sprite);
     };
     ASSERT_TRUE(hold(glory, tile));
@@ -175,12 +177,12 @@ TEST_F(Looks, OnlyThePearlTreesHaveMenuIcons) {
     for (int type : {property, object}) {
         Sprite* tree = show({type, 3000});
         for (int variant : {1, 2, 3}) {
-            game().setMenuSpSprite(tree, type, 3000, variant);
+            setMenuSpSprite(tree, type, 3000, variant);
             EXPECT_EQ(frameOf(*tree), format("mat_pearl_0%d_tree_0%d.png", type - 3, variant));
         }
     }
     Sprite* fountain = show(pearlWaterBasin);
-    game().setMenuSpSprite(fountain, property, 3003, 2);
+    setMenuSpSprite(fountain, property, 3003, 2);
     EXPECT_TRUE(fountain->busy());
 }
 

@@ -1,7 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Random.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/animations/SpecialScenes.h"
+#include "sprites/sheets/Sheets.h"
 #include "support/SpriteFixture.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -20,8 +24,8 @@ protected:
     }
 
     Ref<Sprite> build(Item item, bool noExtras) {
-        game().addBuildPlist(item.type, item.number, false);
-        return game().setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, noExtras);
+        addBuildPlist(item.type, item.number, false);
+        return setBuildSpriteWithAnimation(item.type, item.number, false, -1, false, noExtras);
     }
 
     double percentWith(Item item, std::string_view stem, bool noExtras = false) {
@@ -100,9 +104,9 @@ TEST_F(Motion, StreetLightsShineOnTheSideOfTheirLamp) {
 
 TEST_F(Motion, TheRunnerCrossesTheFieldAndIsGone) {
     ASSERT_GE(placeAnywhere(obstacleCourse), 0);
-    game().setBuildAni(0, 2);
+    setBuildAni(0, 2);
     Sprite* field = show(obstacleCourse);
-    game().setBuildSpriteWithSpAnimation(field, 0);
+    setBuildSpriteWithSpAnimation(field, 0);
     pass(2.7);
     ASSERT_EQ(partsOf(*field, "action_10_005_04").size(), 1u);
     EXPECT_EQ(partsOf(*field, "action_")[0]->position, Vec2(210, 170));

@@ -1,5 +1,8 @@
+#include "sprites/BuildSprites.h"
+#include "sprites/night/Night.h"
 #include "sprites/night/NightOverlay.h"
 #include "support/SpriteFixture.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -29,16 +32,16 @@ TEST_F(NightLooks, ARiverShinesUntilItsLightIsSwitchedOff) {
     for (int number : {6, 7, 8, 9, 10, 11, 12, 24, 25}) {
         ASSERT_GE(placeAnywhere({nature, number}), 0);
         const int index = piece++;
-        game().setBuildTurn(index % 2, index);
+        setBuildTurn(index % 2, index);
         const std::string stem = "mat_river_0" + std::to_string(piece) + (index % 2 ? "_l" : "_r");
         Sprite* river = show({nature, number});
 
-        game().setBuildSpriteWithLight(river, index);
+        setBuildSpriteWithLight(river, index);
         EXPECT_EQ(frameOf(*river), stem + "_01_ef_01.png");
         EXPECT_EQ(river->childCount(), 0);
 
-        game().setBuildLight(index);
-        game().setBuildSpriteWithLight(river, index);
+        setBuildLight(index);
+        setBuildSpriteWithLight(river, index);
         pass(0.4);
         EXPECT_EQ(frameOf(*river), stem + "_02_ef_02.png");
         ASSERT_EQ(overlaysOf(*river).size(), 1u);
@@ -61,12 +64,12 @@ TEST_F(NightLooks, SomeBaseTilesHaveNightPicturesAndGetTheirDayBack) {
         const auto tile = Sprite::frame(day);
         game().setNight();
         addNightOverlay(*tile);
-        game().nightTile(tile, kind);
+        nightTile(tile, kind);
         EXPECT_EQ(frameOf(*tile), night);
         EXPECT_EQ(tile->childCount(), darkened);
 
         game().setNight();
-        game().nightTile(tile, kind);
+        nightTile(tile, kind);
         EXPECT_EQ(frameOf(*tile), day);
     }
 }
@@ -74,7 +77,7 @@ TEST_F(NightLooks, SomeBaseTilesHaveNightPicturesAndGetTheirDayBack) {
 TEST_F(NightLooks, GroundThatIsLaidAgainKeepsNothingOfTheGroundBefore) {
     game().nightMode = true;
     Sprite* tile = show(sparklingSnowPath, true);
-    game().setGroundSpriteWithAnimation(tile, ground, 2005, false);
+    setGroundSpriteWithAnimation(tile, ground, 2005, false);
     pass(1);
     EXPECT_FALSE(tile->busy() || tile->mirrored);
     ASSERT_EQ(tile->childCount(), 1);

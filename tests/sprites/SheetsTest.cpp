@@ -2,8 +2,11 @@
 
 #include "engine/core/Log.h"
 #include "engine/sprite/Pictures.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/sheets/Sheets.h"
 #include "support/SpriteFixture.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 
 using namespace engine;
 using namespace BuildType;
@@ -17,8 +20,8 @@ namespace {
 class Sheets : public SpriteFixture {
 protected:
     void releaseAll() {
-        game().removeAllBuildPlist();
-        game().removePlistWithType(shop);
+        removeAllBuildPlist();
+        removePlistWithType(shop);
     }
 };
 
@@ -42,7 +45,7 @@ TEST_F(Sheets, AnItemBringsItsOwnAndNoOthers) {
     };
     for (const auto& [item, night, sheets] : cases) {
         game().nightMode = night;
-        game().addBuildPlist(item.type, item.number, false);
+        addBuildPlist(item.type, item.number, false);
         EXPECT_THAT(loadedSheets(), UnorderedElementsAreArray(sheets));
         releaseAll();
     }
@@ -52,17 +55,17 @@ TEST_F(Sheets, StayWhileTheAreaOrTheHandUsesThem) {
     ASSERT_GE(placeAnywhere(ramenShop), 0);
     ASSERT_GE(placeAnywhere(yellowGinkgoTree), 0);
     ASSERT_TRUE(hold(woodenFootbridge, 40));
-    for (int type = shop; type <= object; ++type) game().addPlistWithType(type);
+    for (int type = shop; type <= object; ++type) addPlistWithType(type);
     EXPECT_GT(loadedSheets().size(), 300u);
     EXPECT_THAT(MissingLog::get().lines, IsEmpty());
 
-    for (int type = shop; type <= object; ++type) game().removePlistWithType(type);
-    game().addBuildPlist(shop, 0, true);
-    game().addBuildPlist(nature, 14, true);
+    for (int type = shop; type <= object; ++type) removePlistWithType(type);
+    addBuildPlist(shop, 0, true);
+    addBuildPlist(nature, 14, true);
     EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "lock_public_property7", "nature4"));
 
     game().cancelBuilding();
-    game().removeLockPlist(property);
+    removeLockPlist(property);
     EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "nature4"));
 }
 
@@ -70,10 +73,10 @@ TEST_F(Sheets, AllGoWithTheAreaWhateverTimeOfDayOrDesignTheyWereFor) {
     startInEmpty(1);
     for (Item item : {firstAreaShop, riceShop, glassGreenhouse, publicLibrary, retroDepartmentStore, goldenPavilion})
         ASSERT_GE(placeAnywhere(item), 0);
-    game().addAllBuildPlist();
+    addAllBuildPlist();
     game().setNight();
     setDesign(18, 2);
-    game().addAllBuildPlist();
+    addAllBuildPlist();
     const auto frame = Pictures::get().find("common_shop_19_r_lv1.png");
     ASSERT_TRUE(frame);
 
@@ -88,17 +91,17 @@ TEST_F(Sheets, FollowAShopToItsNextDesignAndItsExtraLook) {
     Sprite* sprite = show(ramenShop);
 
     raiseShop(ramenShop.number, 100);
-    game().setShopSpriteWithAnimation(sprite, 0, false);
+    setShopSpriteWithAnimation(sprite, 0, false);
     EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2.png");
 
-    game().setShopExtraLook(ramenShop.number);
-    game().setShopSpriteWithAnimation(sprite, 0, false);
+    setShopExtraLook(ramenShop.number);
+    setShopSpriteWithAnimation(sprite, 0, false);
     pass(0.7);
     EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2_sign_02.png");
     EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "common_shop_upgrade_01_lv2"));
 
-    game().setShopExtraLook(ramenShop.number);
-    game().setShopSpriteWithAnimation(sprite, 0, false);
+    setShopExtraLook(ramenShop.number);
+    setShopSpriteWithAnimation(sprite, 0, false);
     pass(0.7);
     EXPECT_EQ(frameOf(*sprite), "shop_01_r_lv2.png");
     EXPECT_THAT(loadedSheets(), ElementsAre("common_shop_1_lv1", "common_shop_1_lv2"));

@@ -5,7 +5,9 @@
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
 #include "services/Game.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -67,7 +69,7 @@ void Pupil::obeyOnce() {
         play(format("tap %f %f; wait 0.4", place->x, place->y));
         if (page() != before) return;
     } else if (count(inLanguage("tx_remove_select.png")) > 0) {
-        return void(play(format("tap tile %d; wait 0.5", game().getBuildLocation(0))));  // the ruins blink
+        return void(play(format("tap tile %d; wait 0.5", getBuildLocation(0))));  // the ruins blink
     }
     for (const std::string& wayOn : {inLanguage("btn_recieve.png"), std::string("btn_close.png")}) {
         const std::vector<Node*> buttons = visibleNodes(wayOn);
@@ -83,7 +85,7 @@ void Pupil::obeyOnce() {
 bool Pupil::finishTutorial() {
     const int running = tutorial();
     for (int tries = 0; tries < patience && tutorial() == running; ++tries) obeyOnce();
-    return running != TutorialId::none && game().getTutor(running);
+    return running != TutorialId::none && getTutor(running);
 }
 
 bool Pupil::findTheWayHome() {

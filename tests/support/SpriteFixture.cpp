@@ -5,7 +5,9 @@
 #include "app/SceneSheets.h"
 #include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
+#include "sprites/BuildSprites.h"
 #include "sprites/night/NightOverlay.h"
+#include "sprites/sheets/Sheets.h"
 
 using namespace engine;
 
@@ -13,7 +15,7 @@ SpriteFixture::SpriteFixture() { prepare(); }
 
 void SpriteFixture::prepare() {
     startInEmpty(firstArea);
-    game().loadSheetsOfNewShopLooks();
+    loadSheetsOfNewShopLooks();
     loadMainSheets();
     permanentSheets_ = Pictures::get().sheets();
 }
@@ -31,8 +33,8 @@ void SpriteFixture::setDesign(int shop, int design) {
 }
 
 Sprite* SpriteFixture::show(Item item, bool turned) {
-    game().addBuildPlist(item.type, item.number, false);
-    return scene().add(game().setBuildSpriteWithAnimation(item.type, item.number, turned), {568, 320});
+    addBuildPlist(item.type, item.number, false);
+    return scene().add(setBuildSpriteWithAnimation(item.type, item.number, turned), {568, 320});
 }
 
 std::vector<Node*> SpriteFixture::overlaysOf(const Node& node) {

@@ -4,6 +4,8 @@
 
 #include "driver/Builder.h"
 #include "foundation/SaveKeys.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 
 TownFixture::TownFixture() { startTown(); }
 
@@ -26,8 +28,8 @@ void TownFixture::crash() {
 }
 
 void TownFixture::finishTutorials() {
-    game().endTutor(TutorialId::firstShop);
-    game().endTutor(TutorialId::levelUp);
+    endTutor(TutorialId::firstShop);
+    endTutor(TutorialId::levelUp);
 }
 
 void TownFixture::startInEmpty(int area) {
@@ -54,8 +56,8 @@ void TownFixture::giveMoney(const TrillionNumber& amount) {
 }
 
 void TownFixture::raiseShop(int shop, int level) {
-    for (int left = level - game().getShopLv(shop); left > 0; --left) {
-        atNoCost(game().getLvupPrice(shop), [&] { game().lvup(shop); });
+    for (int left = level - getShopLv(shop); left > 0; --left) {
+        atNoCost(getLvupPrice(shop), [&] { lvup(shop); });
     }
 }
 

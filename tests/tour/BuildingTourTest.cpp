@@ -3,6 +3,9 @@
 #include "driver/Owning.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
+#include "missions/Draws.h"
+#include "missions/Recipes.h"
+#include "missions/Unlocks.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -46,9 +49,9 @@ TEST_P(Tour, MoveMenu) {
 
 TEST_P(Tour, MoveMenuWithMoreButtons) {
     enterTown(4);
-    ownEverything(game());  // among it a poster, for which this shop has room
+    ownEverything();  // among it a poster, for which this shop has room
     game().resetStage(-1);
-    game().unlockShop(pennyCandyStore.number);
+    unlockShop(pennyCandyStore.number);
     ASSERT_TRUE(placeItem(pennyCandyStore, 27));
     ASSERT_TRUE(placeItem(straightRiver, 10));  // a river
     hud().mainLayer->changeArea();
@@ -67,8 +70,8 @@ TEST_P(Tour, MoveMenuWithMoreButtons) {
 
 TEST_P(Tour, Catalogue) {
     enterGrownTown();
-    ownEverything(game());
-    combineEverything(game());
+    ownEverything();
+    combineEverything();
     MenuLayer menu;
     const Timer ticking = hud().every(0, [&](float dt) { menu.process(dt); });
     const auto open = [&](int kind, const std::string& name) {
@@ -125,7 +128,7 @@ TEST_P(Tour, CatalogueHints) {
     tap("btn_nature_off.png");
     see("catalogue-young-thumbnails");
     tap("btn_default_off.png");
-    ownEverything(game());
+    ownEverything();
     tap("btn_public_property_off.png");
     for (const char* page : {"hint-extra-look", "hint-extra-look-more"}) {
         see(page, 1.1);
@@ -152,7 +155,7 @@ TEST_P(Tour, MaterialShop) {
     play("wait 0.3");
     game().eventId = SeasonEventId::christmas2021;
     for (const auto& [machine, draws] : {std::pair{23, 3}, {18, Collection::drawnPerGroup}})
-        for (int draw = 0; draw < draws; ++draw) game().gachaSPItem(machine);
+        for (int draw = 0; draw < draws; ++draw) gachaSPItem(machine);
     tap("btn_tab_off.png");
     seeAllOfList("materials-lottery");
     scrollTo(600);
@@ -162,7 +165,7 @@ TEST_P(Tour, MaterialShop) {
 TEST_P(Tour, Combining) {
     enterGrownTown();
     play("area 10");
-    for (int recipe = 0; recipe < std::ssize(PEARL_SHOP_NEED); ++recipe) game().unlockCombineShop(recipe);
+    for (int recipe = 0; recipe < std::ssize(PEARL_SHOP_NEED); ++recipe) unlockCombineShop(recipe);
     hud().createCombine(true, RecipeKind::shop);
     see("combine-shops");
     scrollTo(15000);

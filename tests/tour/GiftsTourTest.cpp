@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
+#include "missions/Books.h"
 #include "missions/Ghosts.h"
 #include "services/Game.h"
 #include "tour/Tour.h"
@@ -94,7 +95,7 @@ TEST_P(Tour, ComingBack) {
     closeDialogs();
     for (const LocalTime& date : calendarDates) {
         play(format("clock %lld", session->clock.epochOf(date)));
-        hud().showSeasonBoard();
+        hud().checkEventLogin();
         see(format("login-calendar-%02d", date.month), 3.6);
         closeDialogs();
     }
@@ -139,7 +140,7 @@ TEST_P(Tour, WheelAndGhostBook) {
     tap("btn_stop_off.png");
     see("wheel-prize", 12);
     closeDialogs();
-    for (int ghost = 0; ghost < ghostCount; ++ghost) game().addBook(Book::people, firstGhostEntry + ghost);
+    for (int ghost = 0; ghost < ghostCount; ++ghost) addBook(Book::people, firstGhostEntry + ghost);
     hud().createObakeBook();
     see("ghosts-introduction");
     tap("btn_close.png");

@@ -8,6 +8,8 @@
 #include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
 #include "map/gimmicks/GoodGimmick.h"
+#include "missions/Books.h"
+#include "missions/ShopMissions.h"
 #include "platform/desktop/DesktopDialogs.h"
 #include "platform/dialog/DeviceDialog.h"
 #include "services/ConsentManager.h"
@@ -62,7 +64,7 @@ TEST_P(Tour, PlainTown) {
     makeRoomFor({items::blueHydrangeaBush, items::snowCannon});  // they bring the buttons for rain and snow
     hud().mainLayer->changeArea();
     serveNotices(*session);
-    game().addMiniMission(55);
+    addMiniMission(55);
     for (int id = 8; id <= 13; ++id) game().addNews(id);
     tap("btn_menu_open.png");
     see("town-fan");
@@ -197,7 +199,7 @@ TEST_P(Tour, Encyclopedia) {
                                     "hindrance_gimmick"};
     enterGrownTown();
     for (int book = 0; book < Book::count; ++book)
-        for (const BookEntry& entry : entriesOfBook(book)) game().addBook(book, entry.id);
+        for (const BookEntry& entry : entriesOfBook(book)) addBook(book, entry.id);
     hud().openRoom();
     play("wait 0.6");
     tap("btn_databook.png");

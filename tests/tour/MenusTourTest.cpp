@@ -1,8 +1,13 @@
 #include <ranges>
 #include "engine/core/Format.h"
+#include "missions/Achievements.h"
+#include "missions/DailyMissions.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
 #include "tour/Tour.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
 #include "ui/UILayer.h"
@@ -14,7 +19,7 @@ namespace {
 
 TEST_P(Tour, ShopPanel) {
     enterGrownTown();
-    game().resetShopExtra(ramenShop.number, 1);
+    resetShopExtra(ramenShop.number, 1);
     for (const int shop : {0, 0, 0, 1}) ShopManager::get().unlockProduct(shop);
     hud().createLvupMenu(true);
     seeAllOfList("shops-levels");
@@ -45,7 +50,7 @@ TEST_P(Tour, Areas) {
     see("areas-young");
     enterGrownTown();
     for (int area = 1; area <= areaTotal; ++area)
-        if (area != pearlIsland) game().townAdd(area, 0, true);
+        if (area != pearlIsland) townAdd(area, 0, true);
     hud().createAreaMenu(false);
     see("areas-all");
     for (const std::string area : {"03", "04"}) {
@@ -71,7 +76,7 @@ TEST_P(Tour, Areas) {
 TEST_P(Tour, Achievements) {
     enterGrownTown();
     game().eventId = SeasonEventId::halloween2021;
-    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); id += 2) game().hideMissionAdd(id, true);
+    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); id += 2) hideMissionAdd(id, true);
     hud().createAchMenu(0, true);
     seeAllOfList("achievements");
     tap("btn_achivement_receive.png");
@@ -88,9 +93,9 @@ TEST_P(Tour, Achievements) {
 
 TEST_P(Tour, Missions) {
     enterGrownTown("set daily_mission_day 21");
-    for (int n = 0; n < std::ssize(SEASON_MISSION_REWARD); ++n) game().unlockSeasonMission(n);
-    for (int n = 0; n < 42; ++n) game().dailyComplete(false, n);
-    game().getDailyBonus(false, 3);
+    for (int n = 0; n < std::ssize(SEASON_MISSION_REWARD); ++n) unlockSeasonMission(n);
+    for (int n = 0; n < 42; ++n) dailyComplete(false, n);
+    getDailyBonus(false, 3);
     hud().createTownAchMenu(TownMenuTab::daily, true);
     for (const char* notice : {"missions-daily-notice", "missions-season-notice"}) {
         see(notice);
@@ -103,7 +108,7 @@ TEST_P(Tour, Missions) {
     // Each is read as a request, and again as thanks.
     for (const bool asked : {true, false}) {
         for (int row = 0; row <= areaTotal; ++row)
-            for (int index = 0; index < TOWN_MISSION_ICON[row].size(); ++index) game().townAdd(row, index, asked);
+            for (int index = 0; index < TOWN_MISSION_ICON[row].size(); ++index) townAdd(row, index, asked);
         for (int area = areaTotal; area > 0; --area) {
             game().nowArea = area;
             hud().createTownAchMenu(TownMenuTab::town, false);
@@ -115,7 +120,7 @@ TEST_P(Tour, Missions) {
 TEST_P(Tour, Orders) {
     enterGrownTown("set daily_notice 1");
     const auto stepAll = [](int step) {
-        for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) game().shopMissionFinish(n, step);
+        for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) shopMissionFinish(n, step);
     };
     const auto seeShops = [this](const std::string& name) {
         for (const ShopMission& order : SHOP_MISSION_DATA | std::views::reverse) {

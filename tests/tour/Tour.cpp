@@ -8,9 +8,11 @@
 #include "engine/widget/PageView.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Backdrop.h"
+#include "missions/Unlocks.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "ui/UILayer.h"
 
@@ -79,9 +81,8 @@ void Tour::enterGrownTown(const std::string& settings) {
     play("fill");
     for (int i = 0; const int shop : allShopIds) {
         if (isPearlShop(shop)) continue;
-        if (!isAreaShop(shop)) game().unlockShop(shop);
-        for (const int level = levels[i++ % std::size(levels)]; game().getShopLv(shop) < level;)
-            ShopManager::get().lvup(shop);
+        if (!isAreaShop(shop)) unlockShop(shop);
+        for (const int level = levels[i++ % std::size(levels)]; getShopLv(shop) < level;) ShopManager::get().lvup(shop);
     }
     game().addMoney(TrillionNumber("8765432109876543210987654321"), true, false);
     game().addGold(12'345);

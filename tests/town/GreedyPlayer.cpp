@@ -2,8 +2,17 @@
 
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
+#include "missions/Draws.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
+#include "missions/Unlocks.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
+#include "town/Tutorials.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
@@ -44,7 +53,7 @@ constexpr Errand errands[] = {
 constexpr int copiesOfAreaShops = 3;
 constexpr int goldForVideo = 10, goldKeptForLevels = 60;
 
-int copiesOf(int id) { return GameManager::get().getShopNum(id) + GameManager::get().getOtherShopNum(id); }
+int copiesOf(int id) { return getShopNum(id) + getOtherShopNum(id); }
 
 }  // namespace
 
@@ -54,7 +63,7 @@ void GreedyPlayer::act() {
     runErrands();
     buildShops();
     game_.changeArea(newestArea());
-    game_.isFirstEnter(newestArea());
+    isFirstEnter(newestArea());
     buildFacilities();
     raiseShops();
 }
@@ -62,37 +71,36 @@ void GreedyPlayer::act() {
 void GreedyPlayer::watchVideo() {
     DataManager::get().saveData(saveKey::videosSeen, DataManager::get().loadData(saveKey::videosSeen, 0) + 1);
     game_.addGold(goldForVideo);
-    game_.checkShopUnlock();
+    checkShopUnlock();
 }
 
 void GreedyPlayer::raiseTown() {
     const std::optional<int> oldLevel = game_.townLvupIfDue();
     if (!oldLevel) return;
     if (game_.progress.targetFlags[TownTarget::nextArea]) game_.nextTown();
-    if (*oldLevel % 2 == 0) game_.getMissionBonus(*oldLevel, true, true);
+    if (*oldLevel % 2 == 0) getMissionBonus(*oldLevel, true, true);
     game_.unlockAreaLimit();
 }
 
 void GreedyPlayer::claimRewards() {
-    for (int id = 0; id < std::ssize(MISSION_MAX); ++id) game_.getMissionBonus(id, false, true);
+    for (int id = 0; id < std::ssize(MISSION_MAX); ++id) getMissionBonus(id, false, true);
     for (int row = 0; row <= areaTotal; ++row) {
-        for (int index = 0; index < TOWN_MISSION_BONUS[row].size(); ++index) game_.getTownBonus(row, index);
+        for (int index = 0; index < TOWN_MISSION_BONUS[row].size(); ++index) getTownBonus(row, index);
     }
-    while (game_.getMiniMission() >= 0) game_.getMiniMissionBonus();
+    while (getMiniMission() >= 0) getMiniMissionBonus();
 }
 
 bool GreedyPlayer::lacksMissions() const {
     const size_t town = game_.progress.openAreaCount - 1;
-    return town < AREA_TARGET_MISSION.size() && game_.getCompletedTown() < AREA_TARGET_MISSION[town];
+    return town < AREA_TARGET_MISSION.size() && getCompletedTown() < AREA_TARGET_MISSION[town];
 }
 
 void GreedyPlayer::runErrands() {
     for (const Errand& errand : errands) {
-        const int status = game_.getTownStatus(errand.row, errand.index, true);
+        const int status = getTownStatus(errand.row, errand.index, true);
         if (!lacksMissions() || status != TownMissionStatus::open || !isOffered(errand.item)) continue;
         const int area = errand.row == 0 ? newestArea() : errand.row;
-        if (game_.getUnlockedTown(area) < 0 || !game_.canBuyBuild(errand.item.type, errand.item.number, false))
-            continue;
+        if (getUnlockedTown(area) < 0 || !canBuyBuild(errand.item.type, errand.item.number, false)) continue;
         game_.changeArea(area);
         while (game_.countStanding(errand.item) < errand.count && build(errand.item, area)) continue;
     }
@@ -104,7 +112,7 @@ void GreedyPlayer::buildShops() {
     for (int id : {secondAreaShop.number, firstAreaShop.number}) {
         if (copiesOf(id) < copiesOfAreaShops) build({shop, id}, newestArea());
     }
-    if (!game_.isUnlocked(vegetableShop) && !ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea)) {
+    if (!isUnlocked(vegetableShop) && !ShopManager::get().isTargeted(firstAreaShop.number, 1, firstArea)) {
         build({shop, firstAreaShop.number}, firstArea);
     }
     for (int id = commonShopCount - 1; id >= 0; --id) {
@@ -124,24 +132,24 @@ void GreedyPlayer::buildShops() {
 void GreedyPlayer::buildFacilities() {
     const auto canSpare = [&](int gold) { return gold < 0 || game_.getMyGold() >= gold + goldKeptForLevels; };
     for (int number : {5, 4, 3, 1}) {
-        if (!canSpare(game_.getBuildGoldIfCan(facility, number))) return;
+        if (!canSpare(getBuildGoldIfCan(facility, number))) return;
         if (game_.countStanding({facility, number}) == 0) build({facility, number}, newestArea());
     }
-    if (canSpare(drawPrice)) game_.gacha();
+    if (canSpare(drawPrice)) gacha();
 }
 
 // Half of the money is always kept back, so that dear buildings come within reach.
 void GreedyPlayer::raiseShops() {
     for (int id = secondAreaShop.number; id >= 0; --id) {
-        while (game_.getShopLv(id) > 0 && game_.canLvup(id) && game_.getLvupPrice(id) * 2 <= game_.getMyMoney()) {
-            game_.lvup(id);
+        while (getShopLv(id) > 0 && canLvup(id) && getLvupPrice(id) * 2 <= game_.getMyMoney()) {
+            lvup(id);
         }
     }
 }
 
 bool GreedyPlayer::isOffered(Item item) const {
     const bool fromTheStart = item.type == shop && (item.number == 0 || isAreaShop(item.number));
-    return fromTheStart || game_.isUnlocked(item.type, item.number);
+    return fromTheStart || isUnlocked(item.type, item.number);
 }
 
 bool GreedyPlayer::build(Item item, int area) {
@@ -158,7 +166,7 @@ bool GreedyPlayer::build(Item item, int area) {
 
 bool GreedyPlayer::buildWhereThereIsRoom(Item item) {
     for (int town = game_.progress.openAreaCount; town >= 1; --town) {
-        if (!game_.canBuyBuild(item.type, item.number, false)) return false;
+        if (!canBuyBuild(item.type, item.number, false)) return false;
         if (build(item, areaOpenedAs(town))) return true;
     }
     return false;

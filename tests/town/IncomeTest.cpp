@@ -2,6 +2,8 @@
 
 #include "support/TownFixture.h"
 
+#include "missions/Achievements.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 
 using namespace BuildType;
@@ -56,7 +58,7 @@ TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
     for (int tree = 0; tree < 16; ++tree) placeAnywhere(redMapleTree);  // which suits this area: 15 %
     for (int copy = 0; copy < 6; ++copy) placeAnywhere(recordShop);
     placeAnywhere(pennyCandyStore);
-    game().setGimmick(2);
+    setGimmick(2);
     game().collection.setBonusCount = 4;
     game().gainFeverTime();
 
@@ -127,8 +129,8 @@ TEST_F(IncomeTest, MilestonesAreToldOnce) {
     EXPECT_THAT(takeNews(), Not(Contains(19)));
     game().addMoney(1, true, false);
     EXPECT_THAT(takeNews(), Contains(19));
-    EXPECT_EQ(game().getMissionBonus(64, false, false), MissionState::complete);
-    EXPECT_EQ(game().getMissionBonus(65, false, false), MissionState::running);
+    EXPECT_EQ(getMissionBonus(64, false, false), MissionState::complete);
+    EXPECT_EQ(getMissionBonus(65, false, false), MissionState::running);
 
     game().addMoney(3'000'000'000'000, true, false);
     EXPECT_THAT(takeNews(), testing::AllOf(Contains(NewsId::rankingOpen), Not(Contains(19))));

@@ -1,8 +1,12 @@
 #include "town/ItemTable.h"
 
 #include "catalogue/CategoryTicks.h"
+#include "missions/ItemTexts.h"
+#include "missions/NewMarks.h"
 #include "support/TownFixture.h"
 #include "town/ItemTraits.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
 #include "town/tables/CombineTables.h"
 
 // The columns that tell a reader what the rules do, and those from which the catalogue is filled.
@@ -35,11 +39,11 @@ TEST_F(ItemTable, TellsThePricesThatTheGameAsks) {
         const auto [type, number] = listed.item;
         EXPECT_EQ(amountOf("pearls", listed.price), pearlsFor(listed.item));
         if (type == BuildType::shop) continue;
-        EXPECT_EQ(game().getBuildPrice(type, number), TrillionNumber(std::to_string(amountOf("money", listed.price))));
+        EXPECT_EQ(getBuildPrice(type, number), TrillionNumber(std::to_string(amountOf("money", listed.price))));
         if (number / 1000 != 1) {
-            EXPECT_EQ(amountOf("gold", listed.price), std::max(0, game().getBuildGoldIfCan(type, number)));
+            EXPECT_EQ(amountOf("gold", listed.price), std::max(0, getBuildGoldIfCan(type, number)));
         } else if (!listed.price.starts_with("with set")) {
-            const std::string asked = game().getLockedMaterialData(type, number - 1000, LockedField::price);
+            const std::string asked = getLockedMaterialData(type, number - 1000, LockedField::price);
             EXPECT_EQ(amountOf(asked.ends_with('t') ? "tickets" : "gold", listed.price), std::stoi(asked));
         }
     }
@@ -54,7 +58,7 @@ TEST_F(ItemTable, GivesEveryItemItsTilesAndEveryShopItsShareOfTheLimit) {
         EXPECT_EQ(std::pair(build.getWidth(), build.getHeight()), std::pair(listed.width, listed.depth));
         if (type != BuildType::shop) continue;
         game().changeArea(area);
-        EXPECT_EQ(game().getShopSize(number), listed.width * listed.depth);
+        EXPECT_EQ(getShopSize(number), listed.width * listed.depth);
     }
 }
 
@@ -65,7 +69,7 @@ TEST_F(ItemTable, FilesEveryItemUnderACategoryThatThePlayerCanChoose) {
         if (type == BuildType::facility) continue;
         if (type == BuildType::shop) {
             if (listed.area > 0) game().changeArea(listed.area);
-            EXPECT_EQ(std::to_string(game().getShopSubType(number)), listed.category);
+            EXPECT_EQ(std::to_string(getShopSubType(number)), listed.category);
             continue;
         }
         const char letter = listed.category.front();

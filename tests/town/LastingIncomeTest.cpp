@@ -1,8 +1,14 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "missions/Draws.h"
+#include "missions/LoginGifts.h"
+#include "missions/ShopMissions.h"
+#include "missions/SpecialItems.h"
 #include "support/TownFixture.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/ShopExtras.h"
+#include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/SpecialItemTables.h"
 
@@ -19,7 +25,7 @@ class LastingIncomeTest : public TownFixture {
 protected:
     LastingIncomeTest() {
         finishTutorials();
-        game().endTutor(TutorialId::pearlIsland);
+        endTutor(TutorialId::pearlIsland);
         const std::pair<int, int> kinds[] = {
             {0, commonShopCount}, {1, areaShopCount}, {2, pearlShopCount}, {3, newShopCount}};
         for (const auto& [kind, count] : kinds)
@@ -32,8 +38,8 @@ protected:
     std::vector<std::string> incomes() const {
         std::vector<std::string> list;
         for (const int id : allShopIds)
-            list.push_back(engine::format("%d: %s in %.2f s", id, game().getGain(id, true).toNumString(),
-                                          game().getShopGainTime(id)));
+            list.push_back(
+                engine::format("%d: %s in %.2f s", id, game().getGain(id, true).toNumString(), getShopGainTime(id)));
         for (int slot = firstAreaSlot; slot < firstPearlSlot; ++slot)
             list.push_back(engine::format("slot %d: %s", slot, game().gainOtherArea(slot).toNumString()));
         return list;
@@ -47,11 +53,11 @@ protected:
 
     void achieve(int order) {
         const ShopMission& mission = SHOP_MISSION_DATA[order];
-        game().shopMissionFinish(order, ShopMissionStep::open);
-        if (mission.kind == ShopMission::choice) game().resetShopExtra(mission.shop, order % 3);
-        game().shopMissionFinish(order, ShopMissionStep::takeOn);
-        if (mission.kind == ShopMission::choice) return game().unlockShopExtra(mission.shop);
-        game().shopMissionFinish(order, ShopMissionStep::achieve);
+        shopMissionFinish(order, ShopMissionStep::open);
+        if (mission.kind == ShopMission::choice) resetShopExtra(mission.shop, order % 3);
+        shopMissionFinish(order, ShopMissionStep::takeOn);
+        if (mission.kind == ShopMission::choice) return unlockShopExtra(mission.shop);
+        shopMissionFinish(order, ShopMissionStep::achieve);
     }
 };
 
@@ -59,10 +65,10 @@ TEST_F(LastingIncomeTest, AnOrderPaysWhatItPromises) {
     for (int order = 0; order < std::ssize(SHOP_MISSION_DATA); ++order) {
         SCOPED_TRACE(order);
         const auto& [shop, kind, products] = SHOP_MISSION_DATA[order];
-        const float before = game().getShopIncrease(shop);
+        const float before = getShopIncrease(shop);
         achieve(order);
         const int percent = kind == ShopMission::choice ? products[order % 3].percent : std::max(kind, 0);
-        EXPECT_NEAR(game().getShopIncrease(shop) - before, float(percent) / 100, 0.001f);
+        EXPECT_NEAR(getShopIncrease(shop) - before, float(percent) / 100, 0.001f);
         expectToLast();
     }
 }
@@ -72,28 +78,27 @@ TEST_F(LastingIncomeTest, TheSetThatAnOrderCountsMayStandAnywhere) {
     game().changeArea(riverTown);
     for (int items = 1; items <= 6; ++items) {
         ASSERT_GE(placeAnywhere(chinatownGate), 0);
-        EXPECT_FLOAT_EQ(game().getShopIncrease(chineseRestaurant.number), 1 + 0.2f * float(std::min(items, 5)));
+        EXPECT_FLOAT_EQ(getShopIncrease(chineseRestaurant.number), 1 + 0.2f * float(std::min(items, 5)));
     }
     for (const int area : {northFarms, riverTown, 5}) {
         game().changeArea(area);
-        EXPECT_FLOAT_EQ(game().getShopIncrease(chineseRestaurant.number), 2) << area;
-        EXPECT_FLOAT_EQ(game().getShopIncrease(firstPearlShop + chineseRestaurant.number), 1)
-            << "the order is not its own";
+        EXPECT_FLOAT_EQ(getShopIncrease(chineseRestaurant.number), 2) << area;
+        EXPECT_FLOAT_EQ(getShopIncrease(firstPearlShop + chineseRestaurant.number), 1) << "the order is not its own";
         expectToLast();
     }
     game().resetStage(riverTown);
-    EXPECT_FLOAT_EQ(game().getShopIncrease(chineseRestaurant.number), 1);
+    EXPECT_FLOAT_EQ(getShopIncrease(chineseRestaurant.number), 1);
 }
 
 TEST_F(LastingIncomeTest, SoDoProductsAndFullLotteries) {
     game().addGold(1'000'000);
-    for (int products = 0; game().gacha() >= 0; ++products)
+    for (int products = 0; gacha() >= 0; ++products)
         if (products % 20 == 0) expectToLast();
     for (int group = 0; group < Collection::groupCount; ++group) {
         SCOPED_TRACE(group);
         for (int entry = 0; entry < Collection::drawnPerGroup; ++entry) {  // in turn drawn, or come as gifts
-            if (group % 2 == 0) game().gachaSPItem(group);
-            if (group % 2 == 1 && !game().isSPItemGet(group, entry)) game().getSpLogin(group, entry);
+            if (group % 2 == 0) gachaSPItem(group);
+            if (group % 2 == 1 && !isSPItemGet(group, entry)) getSpLogin(group, entry);
         }
         expectToLast();
     }

@@ -3,9 +3,11 @@
 #include <random>
 
 #include "support/TownFixture.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/Layout.h"
+#include "town/ShopExtras.h"
 
 using namespace BuildType;
 using namespace items;
@@ -36,7 +38,7 @@ TEST_F(MovingTest, ATapFindsTheTopmostItem) {
 TEST_F(MovingTest, ALiftedItemIsNeverLost) {
     const BuildRecord darkRiver{straightRiver, 9, true, false};
     hold(darkRiver.item, 9, true);
-    game().setBuildLight(-1);
+    setBuildLight(-1);
     game().canBuild();
     game().cancelBuilding();
 
@@ -63,7 +65,7 @@ TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
     place(pennyCandyStore, 0);
     const TrillionNumber money = game().getMyMoney();
     game().getTouchBuild(0, true, false);
-    EXPECT_EQ(game().getShopNum(pennyCandyStore.number), 0);
+    EXPECT_EQ(getShopNum(pennyCandyStore.number), 0);
     game().setBuildingLocation(5, true);
     ASSERT_TRUE(game().canBuild());
     restart();

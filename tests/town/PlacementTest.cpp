@@ -2,10 +2,15 @@
 
 #include <ranges>
 
+#include "missions/SpecialItems.h"
 #include "support/TownFixture.h"
+#include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/ItemTraits.h"
+#include "town/ShopExtras.h"
+#include "town/StackOrder.h"
+#include "town/Tiles.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/PlacementTables.h"
 
@@ -61,7 +66,7 @@ TEST_F(PlacementTest, EveryItemKeepsToTheOutlineOfEveryArea) {
         const Outline outline(area, columns[area - 1], rows[area - 1]);
         const auto check = [&](const ListedItem& listed, bool turned) {
             game().startBuildMode(listed.item.number, listed.item.type);
-            game().setBuildTurn(turned, -1);
+            setBuildTurn(turned, -1);
             const int width = turned ? listed.depth : listed.width, depth = turned ? listed.width : listed.depth;
             for (int tile = 0; tile < outline.columns * outline.rows; ++tile) {
                 if (game().isOutBoard(tile) == outline.holds(tile, width, depth)) return tile;
@@ -102,7 +107,7 @@ TEST_F(PlacementTest, EveryItemKnowsLandRiverSeaAndShops) {
     expectOn("shops", [](Item, bool, bool, bool flat, bool) { return flat; });
     cover(river);
     expectOn("a river", [&](Item item, bool inRiver, bool inSea, bool flat, bool overMaterials) {
-        const bool swims = item.type == object ? game().getSetNumber(object, item.number) != 5
+        const bool swims = item.type == object ? getSetNumber(object, item.number) != 5
                                                : isIn(item, RIVER_MATERIAL) || isIn(item, SEA_MATERIAL);
         return inRiver || (!inSea && (flat || overMaterials || swims));
     });
@@ -173,24 +178,24 @@ TEST_F(PlacementTest, WhatSitsOnAnItemTakesItsPlaceAndFacing) {
     place(movieTheater, 9, true);
     raiseShop(movieTheater.number, 500);
     ASSERT_TRUE(place(oldFilmPoster, 25));
-    EXPECT_EQ(game().getBuildLocation(1), 9);
-    EXPECT_TRUE(game().getBuildTurn(1));
+    EXPECT_EQ(getBuildLocation(1), 9);
+    EXPECT_TRUE(getBuildTurn(1));
 
     place(monkeyHotSpring, 12);
     ASSERT_TRUE(place(snowCover, 21));
-    EXPECT_EQ(game().getBuildLocation(3), 12);
-    EXPECT_EQ(game().getBuildSize(3), 4);
+    EXPECT_EQ(getBuildLocation(3), 12);
+    EXPECT_EQ(getBuildSize(3), 4);
 
     place(ghostGrassMound, 40);
     place(boneSignpost, 40, true);
-    EXPECT_EQ(game().getNumberOfSameMaterial(5, false), 2);
+    EXPECT_EQ(getNumberOfSameMaterial(5, false), 2);
     EXPECT_TRUE(fits(boneSignpost, 40)) << "the first faces away, so there is room";
-    EXPECT_EQ(game().getNumberOfSameMaterial(-1, false), 4 + 1);
+    EXPECT_EQ(getNumberOfSameMaterial(-1, false), 4 + 1);
 
     for (bool turned : {false, true, false}) place(peachPaperLantern, 50, turned);
     hold(peachPaperLantern, 50);
-    EXPECT_EQ(game().getNumberOfSameMaterial(-1, true), 4);
-    EXPECT_TRUE(game().getTurnOfSameMaterial(-1)) << "as the second";
+    EXPECT_EQ(getNumberOfSameMaterial(-1, true), 4);
+    EXPECT_TRUE(getTurnOfSameMaterial(-1)) << "as the second";
 }
 
 TEST_F(PlacementTest, LargeItemsMoveInFromTheEdge) {
@@ -268,7 +273,7 @@ TEST_F(PlacementTest, ShopsMayCoverUnderHalfOfAnArea) {
     EXPECT_EQ(game().getLimitTile(), int(570 * 0.45));
     startInEmpty(pearlIsland);
     while (placeAnywhere(ramenShop) >= 0) continue;
-    EXPECT_EQ(game().getShopNum(-1), 8);
+    EXPECT_EQ(getShopNum(-1), 8);
     EXPECT_FALSE(game().isOverTile(0));
 }
 
@@ -278,17 +283,17 @@ TEST_F(PlacementTest, PeopleAskWhatLiesOnATile) {
     place(river, 2);
     place(woodenFootbridge, 2);  // a bridge, closed at sides 0 and 1
     place(ironStreetLight, 3, true);
-    EXPECT_TRUE(game().isBlankTile(1, 0, true));
-    EXPECT_FALSE(game().isBlankTile(7, 8, true));
-    EXPECT_TRUE(game().isSwimTile(1, false));
-    EXPECT_FALSE(game().isSwimTile(1, true));
-    EXPECT_FALSE(game().isSwimTile(2, false));
-    EXPECT_FALSE(game().checkRiverTile(1));
-    EXPECT_TRUE(game().checkRiverTile(2));
+    EXPECT_TRUE(isBlankTile(1, 0, true));
+    EXPECT_FALSE(isBlankTile(7, 8, true));
+    EXPECT_TRUE(isSwimTile(1, false));
+    EXPECT_FALSE(isSwimTile(1, true));
+    EXPECT_FALSE(isSwimTile(2, false));
+    EXPECT_FALSE(checkRiverTile(1));
+    EXPECT_TRUE(checkRiverTile(2));
 
     const auto closedSides = [&](int tile, bool sameSide) {
         std::string sides;
-        for (int side = 0; side < 4; ++side) sides += game().isBlockDic(tile, side, sameSide) ? 'x' : '.';
+        for (int side = 0; side < 4; ++side) sides += isBlockDic(tile, side, sameSide) ? 'x' : '.';
         return sides;
     };
     EXPECT_EQ(closedSides(0, true), "....");

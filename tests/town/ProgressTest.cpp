@@ -1,8 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "missions/NewMarks.h"
+#include "missions/TownMissions.h"
+#include "missions/Unlocks.h"
 #include "support/TownFixture.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 
 using namespace BuildType;
 using namespace items;
@@ -16,31 +21,31 @@ protected:
     ProgressTest() { startInEmpty(4); }
 
     static void earnTarget() { game().addMoney(game().progress.targetMoney + 1, true, false); }
-    static int townMission(int row, int index) { return game().getTownStatus(row, index, false); }
+    static int townMission(int row, int index) { return getTownStatus(row, index, false); }
 };
 
 TEST_F(ProgressTest, LevelsCostMoneyAndNewDesignsGold) {
     std::vector<int> redesigned;
     game().onShopDesignChanged = [&](int id) { redesigned.push_back(id); };
     place(ramenShop, 0);
-    game().lvup(ramenShop.number);
+    lvup(ramenShop.number);
     EXPECT_EQ(game().getMyMoney(), 6000 - 200);
 
     raiseShop(ramenShop.number, 99);
     giveMoney(1'000'000);
     game().addGold(29);
-    game().lvup(ramenShop.number);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
+    lvup(ramenShop.number);
+    EXPECT_EQ(getShopLv(ramenShop.number), 99);
     game().addGold(1);
-    game().lvup(ramenShop.number);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 100);
+    lvup(ramenShop.number);
+    EXPECT_EQ(getShopLv(ramenShop.number), 100);
     EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_EQ(game().getMyMoney(), 1'005'800);
-    EXPECT_EQ(game().getShopDesignLv(ramenShop.number, -1), 2);
+    EXPECT_EQ(getShopDesignLv(ramenShop.number, -1), 2);
     EXPECT_EQ(townMission(0, 11), TownMissionStatus::openUnseen);
 
     raiseShop(ramenShop.number, 501);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 500);
+    EXPECT_EQ(getShopLv(ramenShop.number), 500);
     EXPECT_EQ(townMission(0, 11), TownMissionStatus::completeUnseen);
     EXPECT_THAT(redesigned, ElementsAre(0, 0));
 }
@@ -54,23 +59,23 @@ TEST_F(ProgressTest, EachShopHasItsOwnMiniMissions) {
         EXPECT_EQ(services->data.loadData("minimission", ""),
                   std::to_string(first) + "!" + std::to_string(first + 1) + "!" + std::to_string(first + 2) + "!");
     }
-    EXPECT_EQ(game().getShopDesignLv(firstAreaShop.number, 12), 2);
-    EXPECT_EQ(game().getShopDesignLv(firstAreaShop.number, 11), 1);
+    EXPECT_EQ(getShopDesignLv(firstAreaShop.number, 12), 2);
+    EXPECT_EQ(getShopDesignLv(firstAreaShop.number, 11), 1);
 }
 
 TEST_F(ProgressTest, ShopsUnlockEachOther) {
     for (int copy = 0; copy < 2; ++copy) placeAnywhere(ramenShop);
-    EXPECT_FALSE(game().isUnlocked(fishMarket));
+    EXPECT_FALSE(isUnlocked(fishMarket));
     placeAnywhere(ramenShop);
-    EXPECT_TRUE(game().isUnlocked(fishMarket) && game().isUnlocked(riceShop));
+    EXPECT_TRUE(isUnlocked(fishMarket) && isUnlocked(riceShop));
     EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
     EXPECT_EQ(townMission(9, 0), TownMissionStatus::openUnseen);
 
     for (int copy = 0; copy < 2; ++copy) placeAnywhere(fishMarket);
     raiseShop(fishMarket.number, 50);
-    EXPECT_FALSE(game().isUnlocked(vegetableShop)) << "it needs the first area's own shop too";
+    EXPECT_FALSE(isUnlocked(vegetableShop)) << "it needs the first area's own shop too";
     placeAnywhere(firstAreaShop);
-    EXPECT_TRUE(game().isUnlocked(vegetableShop) && game().isUnlocked(flowerShop) && game().isUnlocked(tofuShop));
+    EXPECT_TRUE(isUnlocked(vegetableShop) && isUnlocked(flowerShop) && isUnlocked(tofuShop));
 }
 
 TEST_F(ProgressTest, EveryOddLevelLeadsToTheNextTown) {
@@ -90,34 +95,34 @@ TEST_F(ProgressTest, EveryOddLevelLeadsToTheNextTown) {
         const int area = areas[n];
         EXPECT_EQ(std::ssize(loadLayout(area)), Grid(area).tileCount() / 10);
         EXPECT_EQ(game().getTownPercent(), 0);
-        EXPECT_TRUE(game().isFirstEnter(area));
-        const int opened = game().getUnlockedTown(area);
+        EXPECT_TRUE(isFirstEnter(area));
+        const int opened = getUnlockedTown(area);
         game().changeArea(area);
-        EXPECT_TRUE(game().isFirstEnter(area));
-        EXPECT_GE(game().getUnlockedTown(area), opened + 3);
-        EXPECT_FALSE(game().isFirstEnter(area));
+        EXPECT_TRUE(isFirstEnter(area));
+        EXPECT_GE(getUnlockedTown(area), opened + 3);
+        EXPECT_FALSE(isFirstEnter(area));
     }
 }
 
 TEST_F(ProgressTest, ATownThatWasPassedByTellsItsStoryAtItsFirstVisit) {
     setTownLevel(18);
     for (const int area : {11, 1, 6}) {
-        EXPECT_TRUE(game().isFirstEnter(area));
+        EXPECT_TRUE(isFirstEnter(area));
         game().changeArea(area);
-        EXPECT_TRUE(game().isFirstEnter(area));
+        EXPECT_TRUE(isFirstEnter(area));
         EXPECT_EQ(townMission(area, 1), TownMissionStatus::openUnseen);
         restart();
-        EXPECT_FALSE(game().isFirstEnter(area));
+        EXPECT_FALSE(isFirstEnter(area));
     }
-    for (const int area : {4, 10, 12}) EXPECT_FALSE(game().isFirstEnter(area)) << area;
+    for (const int area : {4, 10, 12}) EXPECT_FALSE(isFirstEnter(area)) << area;
 }
 
 TEST_F(ProgressTest, WhatWasDoneForATownBeforeItOpensStillCountsAfterARestart) {
-    game().townAdd(9, 0, true);
-    const int done = game().getCompletedTown();
-    game().townAdd(9, 0, false);
+    townAdd(9, 0, true);
+    const int done = getCompletedTown();
+    townAdd(9, 0, false);
     restart();
-    EXPECT_EQ(game().getCompletedTown(), done + 1);
+    EXPECT_EQ(getCompletedTown(), done + 1);
 }
 
 TEST_F(ProgressTest, RankSixOpensTheCedarsAlsoAtAStart) {
@@ -205,10 +210,10 @@ TEST_F(ProgressTest, ALevelBringsItsMaterials) {
     game().townLvupIfDue();
     EXPECT_THAT(game().getAreaPublics(), ElementsAre(ferryPier));
     EXPECT_EQ(game().getAreaMaterials().size(), 4u);
-    EXPECT_FALSE(game().isUnlocked(object, 100));
+    EXPECT_FALSE(isUnlocked(object, 100));
     game().unlockAreaLimit();
-    EXPECT_TRUE(game().isUnlocked(object, 100));
-    EXPECT_TRUE(game().addNewSub(object, -1, -1));
+    EXPECT_TRUE(isUnlocked(object, 100));
+    EXPECT_TRUE(addNewSub(object, -1, -1));
 }
 
 }  // namespace

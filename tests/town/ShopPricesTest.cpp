@@ -1,8 +1,13 @@
 #include <cmath>
 
 #include "engine/core/Format.h"
+#include "missions/ShopMissions.h"
 #include "support/TownFixture.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/ShopTables.h"
 
@@ -16,12 +21,12 @@ using ShopPricesTest = TownFixture;
 TEST_F(ShopPricesTest, TheFirstShop) {
     startInEmpty(4);
     for (int price : {1000, 2400, 3600, 5400}) {
-        EXPECT_EQ(game().getBuildPrice(shop, 0), price);
+        EXPECT_EQ(getBuildPrice(shop, 0), price);
         placeAnywhere(ramenShop);
     }
     for (auto [level, price] : {std::pair{1, 200}, {2, 272}, {100, 19'288}, {101, 24'542}}) {
         raiseShop(ramenShop.number, level);
-        EXPECT_EQ(game().getLvupPrice(ramenShop.number), price);
+        EXPECT_EQ(getLvupPrice(ramenShop.number), price);
     }
 }
 
@@ -108,7 +113,7 @@ TEST_F(ShopPricesTest, AllShopsAgreeWithPlainArithmeticInBothStyles) {
         }
     };
     for (auto [page, base] : {std::pair{LanguagePage::japanese, 10'000}, {LanguagePage::english, 1000}}) {
-        game().setLanguage(page, false);
+        setLanguage(page, false);
         for (auto [kind, count] : kinds) {
             for (int id = 0; id < count; ++id) compare(kind, id, base);
         }
@@ -120,16 +125,16 @@ TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
     placeAnywhere(ramenShop);
     raiseShop(ramenShop.number, 100);
     const TrillionNumber plain = shops().getGain(ramenShop.number);
-    EXPECT_EQ(game().getShopIncreaseGain(ramenShop.number, 1), plain * 0.3f);
+    EXPECT_EQ(getShopIncreaseGain(ramenShop.number, 1), plain * 0.3f);
     for (int product = 0; product < 3; ++product) shops().unlockProduct(ramenShop.number);
-    game().shopMissionFinish(0, ShopMissionStep::takeOn);
-    game().resetShopExtra(ramenShop.number, 1);
-    game().unlockShopExtra(ramenShop.number);
+    shopMissionFinish(0, ShopMissionStep::takeOn);
+    resetShopExtra(ramenShop.number, 1);
+    unlockShopExtra(ramenShop.number);
 
     for (int run = 0; run < 2; ++run) {
         EXPECT_EQ(shops().getGain(ramenShop.number), plain * 2.7f);
-        EXPECT_EQ(game().getShopIncreaseGain(ramenShop.number, 3), plain * 0.7f);
-        EXPECT_FLOAT_EQ(game().getShopGainTime(ramenShop.number), 1.75f);
+        EXPECT_EQ(getShopIncreaseGain(ramenShop.number, 3), plain * 0.7f);
+        EXPECT_FLOAT_EQ(getShopGainTime(ramenShop.number), 1.75f);
         restart();
     }
 }
@@ -140,9 +145,9 @@ TEST_F(ShopPricesTest, IdsFindTheirRecords) {
     for (auto [id, area, slot] : cases) EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
 
     startInEmpty(pearlIsland);
-    game().lvup(firstAreaShop.number);
-    EXPECT_EQ(game().getShopLv(firstAreaShop.number), 0);
-    EXPECT_EQ(game().getBuildPrice(shop, 18), 0);
+    lvup(firstAreaShop.number);
+    EXPECT_EQ(getShopLv(firstAreaShop.number), 0);
+    EXPECT_EQ(getBuildPrice(shop, 18), 0);
 }
 
 }  // namespace

@@ -1,9 +1,16 @@
 #include <gmock/gmock.h>
 
+#include "missions/ItemTexts.h"
+#include "missions/Recipes.h"
+#include "missions/Unlocks.h"
 #include "support/TownFixture.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
 #include "town/ItemTable.h"
 #include "town/Layout.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
 #include "town/tables/CombineTables.h"
 
 using namespace BuildType;
@@ -36,7 +43,7 @@ TEST_F(ShoppingTest, OnlyWhatIsBuiltIsPaidFor) {
 
     game().changeArea(pearlIsland);
     game().addGold(400);
-    EXPECT_FALSE(game().canBuyBuild(facility, 5, true));
+    EXPECT_FALSE(canBuyBuild(facility, 5, true));
     EXPECT_EQ(game().getMyGold(), 400);
 }
 
@@ -54,49 +61,48 @@ TEST_F(ShoppingTest, GoldIsAskedOnlyForTheFirstCopy) {
 TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
     const auto firstWhere = [](int field, const char* text) {
         int index = 0;
-        while (index < 99 && game().getLockedMaterialData(property, index, field).find(text) == std::string::npos)
-            ++index;
+        while (index < 99 && getLockedMaterialData(property, index, field).find(text) == std::string::npos) ++index;
         return index;
     };
     const auto priceOf = [](int index) {
-        return std::stoi(game().getLockedMaterialData(property, index, LockedField::price));
+        return std::stoi(getLockedMaterialData(property, index, LockedField::price));
     };
     const int set = firstWhere(LockedField::icon, "icon"), forTickets = firstWhere(LockedField::price, "t");
-    const int hidden = game().getHideLockedMaterialSize(property);
+    const int hidden = getHideLockedMaterialSize(property);
 
     game().addGold(priceOf(set));
-    EXPECT_FALSE(game().canBuyLockedMaterial(property, forTickets, true));
-    EXPECT_TRUE(game().canBuyLockedMaterial(property, set, true));
+    EXPECT_FALSE(canBuyLockedMaterial(property, forTickets, true));
+    EXPECT_TRUE(canBuyLockedMaterial(property, set, true));
     EXPECT_EQ(game().getMyGold(), 0);
-    EXPECT_TRUE(game().isUnlockedMaterial(property, set + 1));
-    EXPECT_LT(game().getHideLockedMaterialSize(property), hidden);
+    EXPECT_TRUE(isUnlockedMaterial(property, set + 1));
+    EXPECT_LT(getHideLockedMaterialSize(property), hidden);
 
     game().addTicket(priceOf(forTickets));
-    EXPECT_TRUE(game().canBuyLockedMaterial(property, forTickets, true));
+    EXPECT_TRUE(canBuyLockedMaterial(property, forTickets, true));
     EXPECT_EQ(game().getMyTicket(), 0);
 
     game().addGold(1000);
-    EXPECT_FALSE(game().isBuySPCase(1));
-    game().canBuyLockedMaterial(property, 31, true);
-    EXPECT_TRUE(game().isBuySPCase(1));
-    game().canBuyLockedMaterial(property, 82, true);
-    EXPECT_TRUE(game().isUsingShopExtraLook(fishMarket.number));
+    EXPECT_FALSE(isBuySPCase(1));
+    canBuyLockedMaterial(property, 31, true);
+    EXPECT_TRUE(isBuySPCase(1));
+    canBuyLockedMaterial(property, 82, true);
+    EXPECT_TRUE(isUsingShopExtraLook(fishMarket.number));
     EXPECT_EQ(game().hud.extraLookShop, 1);
 }
 
 TEST_F(ShoppingTest, EveryItemIsCalledByItsName) {
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     for (const ListedItem& listed : readItemTable()) {
         if (listed.area > 0) game().changeArea(listed.area);
-        EXPECT_EQ(game().getBuildName(listed.item.type, listed.item.number), listed.name);
+        EXPECT_EQ(getBuildName(listed.item.type, listed.item.number), listed.name);
     }
 }
 
 TEST_F(ShoppingTest, BookmarksToggle) {
-    for (int number : {7, 8, 7}) game().bookmarking(nature, number);
-    EXPECT_FALSE(game().isBookmarked(nature, 7));
-    EXPECT_TRUE(game().isBookmarked(nature, 8));
-    EXPECT_FALSE(game().isBookmarked(object, 8));
+    for (int number : {7, 8, 7}) bookmarking(nature, number);
+    EXPECT_FALSE(isBookmarked(nature, 7));
+    EXPECT_TRUE(isBookmarked(nature, 8));
+    EXPECT_FALSE(isBookmarked(object, 8));
 }
 
 class CombineTest : public TownFixture {
@@ -116,7 +122,7 @@ TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
 
     const auto consumed = game().combine(RecipeKind::shop, 0);
     EXPECT_THAT(consumed, ElementsAre(testing::FieldsAre(false, 5), testing::FieldsAre(false, 1)));
-    EXPECT_EQ(game().getShopNum(bakery.number), 1);
+    EXPECT_EQ(getShopNum(bakery.number), 1);
     restart();
     EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{bakery, 3}));
     EXPECT_EQ(game().getMyPearl(), 50);
@@ -158,13 +164,13 @@ TEST_F(CombineTest, ASetComesWholeAndLosesItsMark) {
     place(bambooPandaFloor, 2);
     EXPECT_TRUE(game().isNewCombineShop(RecipeKind::material, recipe, false));
     game().combine(RecipeKind::material, recipe);
-    EXPECT_EQ(game().getCombinedNumbers(property, false).size(), 4u);
+    EXPECT_EQ(getCombinedNumbers(property, false).size(), 4u);
     EXPECT_FALSE(game().isNewCombineShop(RecipeKind::material, recipe, false));
 
     EXPECT_FALSE(game().isNewCombineShop(RecipeKind::shop, 29, false));
     EXPECT_TRUE(game().isNewCombineShop(RecipeKind::shop, 34, true));
     EXPECT_FALSE(game().isNewCombineShop(RecipeKind::shop, -1, false)) << "the others are locked";
-    game().unlockCombineShop(30);
+    unlockCombineShop(30);
     EXPECT_TRUE(game().isNewCombineShop(RecipeKind::shop, -1, false));
     EXPECT_EQ(game().getUnlockCombineNumber(), 9);
 }

@@ -2,9 +2,16 @@
 
 #include <set>
 
+#include "missions/Unlocks.h"
 #include "support/TownFixture.h"
+#include "town/BuildsByIndex.h"
+#include "town/GameLanguage.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/Prices.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 
 using namespace BuildType;
 using namespace items;
@@ -30,8 +37,8 @@ TEST_F(StartUpTest, FirstStartIsASmallRuinedTown) {
     EXPECT_EQ(game().progress.openAreaCount, 1);
     EXPECT_EQ(game().getMyMoney(), 6000);
     EXPECT_EQ(game().getMyGold(), 0);
-    EXPECT_EQ(game().getGimmickNum(), -1);
-    EXPECT_EQ(game().getLanguageFile(), "");
+    EXPECT_EQ(getGimmickNum(), -1);
+    EXPECT_EQ(getLanguageFile(), "");
 
     std::set<int> tiles;
     for (const Build& ruin : game().builds) {
@@ -62,8 +69,8 @@ TEST_F(StartUpTest, AShopBoughtInAnInterruptedTutorialStays) {
     const Layout before = loadLayout(4);
     restart();
     EXPECT_EQ(loadLayout(4), before);
-    EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 0);
+    EXPECT_EQ(getShopNum(ramenShop.number), 1);
+    EXPECT_EQ(getShopLv(ramenShop.number), 0);
 }
 
 TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
@@ -80,7 +87,7 @@ TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
         save("area_build_data_2", layout);
         game().initData();
         EXPECT_THAT(standing(), ElementsAre(fishMarket, roundFlowerBed));
-        EXPECT_EQ(game().getOtherShopNum(1), 1);
+        EXPECT_EQ(getOtherShopNum(1), 1);
         EXPECT_EQ(game().amenities[2].natureCount, 1);
     }
 }
@@ -127,14 +134,14 @@ TEST_F(StartUpTest, AbsurdValuesAreHeldToTheirRange) {
         EXPECT_TRUE(isArea(game().nowArea));
         EXPECT_THAT(game().progress.townLv, testing::AllOf(testing::Ge(0), testing::Le(23)));
         EXPECT_EQ(game().progress.openAreaCount, game().progress.townLv / 2 + 1);
-        EXPECT_THAT(game().getShopLv(ramenShop.number), testing::AllOf(testing::Ge(0), testing::Le(500)));
-        EXPECT_THAT(game().getShopDesignLv(ramenShop.number, -1), testing::AnyOf(1, 2, 3));
-        EXPECT_LE(game().getProduct(ramenShop.number), 3);
-        EXPECT_EQ(game().getGimmickNum(), -1);
+        EXPECT_THAT(getShopLv(ramenShop.number), testing::AllOf(testing::Ge(0), testing::Le(500)));
+        EXPECT_THAT(getShopDesignLv(ramenShop.number, -1), testing::AnyOf(1, 2, 3));
+        EXPECT_LE(getProduct(ramenShop.number), 3);
+        EXPECT_EQ(getGimmickNum(), -1);
         EXPECT_GE(game().getMyMoney(), 0);
         EXPECT_GE(std::min({game().getMyGold(), game().getMyPearl(), game().getMyTicket()}), 0);
         EXPECT_GE(game().getOfflineMoney(), 0);
-        EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
+        EXPECT_EQ(getShopNum(ramenShop.number), 1);
     };
     for (const engine::Value& value : wrongKinds) {
         for (const char* key : keys) layer->store->write(key, value);
@@ -154,7 +161,7 @@ TEST_F(StartUpTest, AnOldSaveIsRenumberedOnce) {
     for (int start = 0; start < 2; ++start) {
         restart();
         EXPECT_THAT(standing(), ElementsAre(firstAreaShop, bookstore, whiteBirchTree, ruinedShop, boardedUpShop));
-        EXPECT_TRUE(game().getBuildTurn(0));
+        EXPECT_TRUE(getBuildTurn(0));
     }
 
     for (const char* key : {"fix_crash_0320", "change_common_shop_save_1"}) save(key, "0");
@@ -177,8 +184,8 @@ TEST_F(StartUpTest, AnOldSaveGetsWhatWasAddedSince) {
 
     EXPECT_EQ(game().nowArea, 4) << "the island waits for its tutorial";
     EXPECT_EQ(loadAmount("all_money"), 123456);
-    EXPECT_TRUE(game().isUnlocked(riceShop));
-    EXPECT_FALSE(game().isUnlocked(flowerShop));
+    EXPECT_TRUE(isUnlocked(riceShop));
+    EXPECT_FALSE(isUnlocked(flowerShop));
     EXPECT_THAT(takeNews(), Contains(NewsId::shopUnlocked));
     const Missions& missions = game().missions;
     EXPECT_EQ(missions.regular[87], 20 + 100 + 50);
@@ -216,7 +223,7 @@ TEST_F(StartUpTest, SwitchingLanguagesChangesNothingThatThePlayerHas) {
                            town.progress.targetMoney.toNumString(),
                            loadAmount("all_money").toNumString(),
                            town.getGain(ramenShop.number, true).toNumString(),
-                           town.getBuildPrice(shop, 0).toNumString()};
+                           getBuildPrice(shop, 0).toNumString()};
     };
     const auto before = sums();
     EXPECT_EQ(before[2], "3909150000000000000000000");
@@ -226,18 +233,18 @@ TEST_F(StartUpTest, SwitchingLanguagesChangesNothingThatThePlayerHas) {
     game().getNews();
     game().hud.headerChanged = false;
 
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     EXPECT_EQ(sums(), before);
     EXPECT_EQ(game().getMyMoney().toUnitString(2), "12M345K");
     EXPECT_TRUE(game().hud.headerChanged);
     EXPECT_THAT(takeNews(), ElementsAre(5)) << "what showed is shown again";
     restart();
-    EXPECT_EQ(game().getLanguageFile(), "en/");
+    EXPECT_EQ(getLanguageFile(), "en/");
     EXPECT_EQ(sums(), before);
 
-    game().setLanguage(LanguagePage::simplifiedChinese, false);
-    EXPECT_EQ(game().getLanguageFile(), "sh/");
-    EXPECT_EQ(game().getLanguageLineSpace(), -5);
+    setLanguage(LanguagePage::simplifiedChinese, false);
+    EXPECT_EQ(getLanguageFile(), "sh/");
+    EXPECT_EQ(getLanguageLineSpace(), -5);
     EXPECT_EQ(sums(), before);
 }
 

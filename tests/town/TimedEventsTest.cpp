@@ -4,7 +4,10 @@
 
 #include "support/TownFixture.h"
 
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
+#include "town/Tiles.h"
 
 using namespace BuildType;
 using namespace items;
@@ -94,7 +97,7 @@ TEST_F(GimmickTest, EachAreaDrawsFromItsOwnKinds) {
         startInEmpty(area);
         std::map<int, int> drawn;
         for (int share : weight) {
-            for (int i = 0; i < 400 * share; ++i) ++drawn[game().randGimmick()];
+            for (int i = 0; i < 400 * share; ++i) ++drawn[randGimmick()];
         }
         for (int kind = 0; kind < 9; ++kind) EXPECT_NEAR(drawn[kind], 400 * weight[kind], 80 * weight[kind]) << area;
     }
@@ -105,9 +108,9 @@ TEST_F(GimmickTest, FacilitiesKeepTheirKindsAway) {
     for (int number = 0; number < 3; ++number) {
         for (int kind = 0; kind < 9; ++kind) {
             startInEmpty(2);
-            game().setGimmick(kind);
+            setGimmick(kind);
             place({facility, number}, 0);
-            EXPECT_EQ(game().getGimmickNum(), isIn(kind, cancelled[number]) ? -1 : kind);
+            EXPECT_EQ(getGimmickNum(), isIn(kind, cancelled[number]) ? -1 : kind);
         }
     }
 }
@@ -130,7 +133,7 @@ TEST_F(GimmickTest, ItIsToldOfWhereverThePlayerIsUntilItIsTappedAway) {
         restart();
         EXPECT_EQ(newsIn(8), elsewhere) << area << " " << kind;
         EXPECT_EQ(newsIn(area), there) << area << " " << kind;
-        game().cancelGimmick();
+        cancelGimmick();
         EXPECT_EQ(newsIn(7), -1);
     }
 }
@@ -140,10 +143,10 @@ protected:
     int seasonAfter(int status, const std::string& body) {
         http.answer("/ad/ios/vantreel/event.php", status, body);
         restart();
-        EXPECT_EQ(game().isInEvent(), SeasonEventId::pending);
+        EXPECT_EQ(isInEvent(), SeasonEventId::pending);
         step(2);
         EXPECT_TRUE(game().hud.eventDataArrived);
-        return game().isInEvent();
+        return isInEvent();
     }
 
     void setDay(int year, int month, int day) { clock.set(clock.epochOf({year, month, day, 23, 0, 0})); }
@@ -191,7 +194,7 @@ TEST_F(SeasonTest, WaitsForTheItemInHand) {
     EXPECT_TRUE(game().canBuild());
     game().cancelBuilding();
     play(frameSeconds);
-    EXPECT_TRUE(game().isBuiltTile(20));
+    EXPECT_TRUE(isBuiltTile(20));
     EXPECT_EQ(game().counts.halloweenCount, 1);
     EXPECT_TRUE(game().hud.eventDataArrived);
 }
@@ -204,9 +207,9 @@ TEST_F(SeasonTest, GoesOnWithoutAWordAndWaitsForThePictureToBeTaken) {
         game().hud.eventDataArrived = false;
         game().shareMode = true;
         http.answer("/ad/ios/vantreel/event.php", status, body);
-        game().askForSeason();
+        askForSeason();
         step(2);
-        EXPECT_EQ(game().isInEvent(), season);
+        EXPECT_EQ(isInEvent(), season);
         play(frameSeconds);
         EXPECT_FALSE(game().hud.eventDataArrived);
         game().shareMode = false;

@@ -2,7 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "kit/Tutorial.h"
+#include "missions/TownMissions.h"
+#include "town/GameLanguage.h"
 #include "town/ShopIds.h"
+#include "town/Tutorials.h"
 #include "ui/HudFixture.h"
 #include "ui/townup/LimitGift.h"
 
@@ -15,7 +18,7 @@ class AreaMenuTest : public HudFixture {
 protected:
     void launchAt(int level, const std::string& settings = storiesTold()) {
         launchWithShop(1, format("set townLv %d; set open_area_count %d; %s", level, level / 2 + 1, settings));
-        game().setLanguage(LanguagePage::english, false);
+        setLanguage(LanguagePage::english, false);
     }
     void open(bool announce = false) {
         hud().createAreaMenu(announce);
@@ -74,7 +77,7 @@ TEST_F(AreaMenuTest, EveryAreaIsReachedAndTheOldOneGivesItsSheetsBack) {
 
 TEST_F(AreaMenuTest, TheCheckBoxHoldsForBothChartsAndOverARestart) {
     launchAt(19);
-    game().townAdd(4, 0, true);
+    townAdd(4, 0, true);
     const std::string counts = "UI/num/mim_area_townmission.png";
     open();
     const int shown = count(counts);
@@ -113,7 +116,7 @@ TEST_F(AreaMenuTest, TheFirstVisitTellsItsStoryOnceAndEndsInTheGift) {
     play("area 4; kill");
     passSplash();
     open();
-    play(format("tap %sbtn_area_02.png; wait 0.25", game().getLanguageFile()));
+    play(format("tap %sbtn_area_02.png; wait 0.25", getLanguageFile()));
     EXPECT_EQ(game().nowArea, 2);
     EXPECT_TRUE(hud().isHome());
 }
@@ -156,7 +159,7 @@ TEST_F(AreaMenuTest, TheIslandsTutorialLeadsNowhereElse) {
 
     choose("peralisland");
     EXPECT_EQ(Tutorial::get().pageOf(TutorialId::pearlIsland), 2);
-    EXPECT_TRUE(game().getTutor(TutorialId::pearlMaterial));
+    EXPECT_TRUE(getTutor(TutorialId::pearlMaterial));
 }
 
 TEST_F(AreaMenuTest, TheBonusListTicksWhatStandsAndTurnsItsPages) {

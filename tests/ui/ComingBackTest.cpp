@@ -6,7 +6,9 @@
 #include "engine/core/Format.h"
 #include "engine/files/Json.h"
 #include "missions/LuckyWheel.h"
+#include "missions/Recipes.h"
 #include "missions/SeasonLogins.h"
+#include "town/Catalogue.h"
 #include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
@@ -167,8 +169,8 @@ TEST_F(ComingBack, TheTwentyThirdOfDecemberGivesBothPiecesAndShowsEach) {
     launchTown();
     comeBackAt(noonOf(2021, 12, 23));
     closeIt();
-    EXPECT_TRUE(game().ownsMaterial(christmasCampTent) && game().ownsMaterial(christmasCampBench));
-    const auto names = [&](int number) { return count(game().getBuildName(BuildType::property, number)); };
+    EXPECT_TRUE(ownsMaterial(christmasCampTent) && ownsMaterial(christmasCampBench));
+    const auto names = [&](int number) { return count(getBuildName(BuildType::property, number)); };
     play("wait 3.2; tap 20 300; wait 0.5");
     EXPECT_EQ(names(2218) - names(2219), 1);
     play("tap 20 300; wait 0.5");
@@ -199,8 +201,8 @@ TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDr
     EXPECT_EQ(count("btn_share.png"), 1);
     closeIt();
     tapThrough();
-    EXPECT_TRUE(game().ownsMaterial(risingSunFloor));
-    EXPECT_FALSE(game().lockCombineShop(33));
+    EXPECT_TRUE(ownsMaterial(risingSunFloor));
+    EXPECT_FALSE(lockCombineShop(33));
     EXPECT_THAT(missing(), IsEmpty());
 
     for (const auto& [day, draws] : {std::pair{4, 1}, {7, 0}}) {

@@ -1,4 +1,5 @@
 #include "map/MapFixture.h"
+#include "town/Gimmicks.h"
 #include "ui/header/Header.h"
 
 namespace {
@@ -18,7 +19,7 @@ TEST_F(DisplayButton, ItNeedsBothTheGimmickAndItsTutorial) {
     play("area 2; step");
     EXPECT_EQ(count(unlit), 0);
     play("area 4; set tutoral_10 0; kill; wait 2.2");
-    ASSERT_EQ(game().getGimmickNum(), 3);
+    ASSERT_EQ(getGimmickNum(), 3);
     EXPECT_FALSE(hud().header->displayButton->visible);  // the one on the screen is the tutorial's copy
     EXPECT_EQ(game().currentTutorial, TutorialId::displayMode);
 }
@@ -52,8 +53,8 @@ TEST_F(DisplayButton, WhateverEndsTheModeGivesTheMapItsTouchesBack) {
     const std::function<void()> endings[] = {
         [&] { play("night 1"); },
         [&] { play("area 2; area 4"); },
-        [] { game().randGimmick(); },
-        [] { game().cancelGimmick(); },
+        [] { randGimmick(); },
+        [] { cancelGimmick(); },
     };
     for (const auto& end : endings) {
         press(unlit);

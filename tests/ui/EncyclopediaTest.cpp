@@ -3,7 +3,9 @@
 #include "engine/sprite/Pictures.h"
 #include "engine/widget/TableView.h"
 #include "foundation/LocaleManager.h"
+#include "missions/Books.h"
 #include "sprites/ShopSprite.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "ui/RoomFixture.h"
 #include "ui/room/BookCards.h"
@@ -62,8 +64,8 @@ TEST_F(EncyclopediaTest, WhatWasFoundIsNewAtTheFirstLookOnly) {
     const auto marksOn = [](const Node* node) {
         return std::ranges::count_if(visibleNodes("new.png"), [&](Node* mark) { return mark->isWithin(*node); });
     };
-    game().addBook(Book::badGimmicks, 1);
-    game().addBook(Book::badGimmicks, 8);  // out of view
+    addBook(Book::badGimmicks, 1);
+    addBook(Book::badGimmicks, 8);  // out of view
     openBook();
     for (int marks : {1, 0}) {
         EXPECT_EQ(marksOn(visibleNodes("btn_hindrance_gimmick_off.png").at(0)), marks);
@@ -99,7 +101,7 @@ TEST_F(EncyclopediaTest, AShopOffersTheDesignsOfItsLevelAndKeepsTheChosenOne) {
 TEST_F(EncyclopediaTest, AShopOfAnotherAreaShowsTheDesignOfItsOwnLevel) {
     launchTown();
     game().progress.townLv = 23;
-    while (game().getShopLv(firstAreaShop.number) < 100) ShopManager::get().lvup(firstAreaShop.number);
+    while (getShopLv(firstAreaShop.number) < 100) ShopManager::get().lvup(firstAreaShop.number);
     int areaShops = 0;
     for (const BookShop& shop : shopsOfBook()) {
         if (!isAreaShop(shop.id)) continue;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "kit/Dialogs.h"
+#include "town/GameLanguage.h"
 #include "ui/HudFixture.h"
 #include "ui/footer/Footer.h"
 
@@ -81,7 +82,7 @@ TEST_F(FooterTest, ItsButtonsLieApartInsideTheSafeAreaInEveryLanguage) {
         play("set see_event_23 1");
         game().eventId = SeasonEventId::christmas2021;
         for (int turn = 0; turn < 8; ++turn) {
-            game().setLanguage(turn % 4, false);
+            setLanguage(turn % 4, false);
             play(turn == 0 ? "step; tap btn_menu_open.png; wait 0.3" : turn < 4 ? "wait 0.3" : "area 10; step");
             hud().footer->infoButton->show(true, true);
             std::vector<Node*> buttons = visibleNodes();

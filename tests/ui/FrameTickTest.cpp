@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Format.h"
+#include "missions/DailyMissions.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -69,12 +70,12 @@ TEST_F(FrameTickTest, AMinimisedWindowEarnsWhatTheSameTimeInViewWould) {
 
 TEST_F(FrameTickTest, EachNewDayCountsOnceAndBringsItsSeasonMissions) {
     launchTown("--clock 1613185200");  // noon of 13 February 2021
-    const int firstDay = game().getDailyDay();
-    EXPECT_EQ(game().getSeasonNumber(-1), 0);
+    const int firstDay = getDailyDay();
+    EXPECT_EQ(getSeasonNumber(-1), 0);
     play("background; wait 86400; foreground; step; background; wait 60; foreground; step; restart");
     passSplash();
-    EXPECT_EQ(game().getDailyDay(), firstDay + 1);
-    EXPECT_EQ(game().getSeasonNumber(-1), 2);
+    EXPECT_EQ(getDailyDay(), firstDay + 1);
+    EXPECT_EQ(getSeasonNumber(-1), 2);
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "foundation/LocaleManager.h"
+#include "missions/Books.h"
 #include "missions/Ghosts.h"
+#include "missions/Unlocks.h"
 #include "ui/RoomFixture.h"
 
 using namespace engine;
@@ -24,7 +26,7 @@ TEST_F(GhostBookTest, EachGhostGetsItsBadgeOnceAndAllOfThemTheStamp) {
     tap("btn_close.png");
 
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
-        game().addBook(Book::people, firstGhostEntry + ghost);
+        addBook(Book::people, firstGhostEntry + ghost);
         EXPECT_TRUE(game().collection.ghostBookMark);
         open();
         EXPECT_FALSE(game().collection.ghostBookMark);
@@ -45,9 +47,9 @@ TEST_F(GhostBookTest, GhostsThatWereAllMetBeforeTheBookWasOpenedCountToo) {
     constexpr int allGhosts = 57;
     launchTown("", {TutorialId::ghostBook});
     game().eventId = SeasonEventId::halloween2021;
-    for (int ghost = 0; ghost < ghostCount; ++ghost) game().addBook(Book::people, firstGhostEntry + ghost);
+    for (int ghost = 0; ghost < ghostCount; ++ghost) addBook(Book::people, firstGhostEntry + ghost);
     play("wait 1.5");
-    EXPECT_TRUE(game().isUnlockedMaterial(BuildType::shop, 40)) << "their gift has come";
+    EXPECT_TRUE(isUnlockedMaterial(BuildType::shop, 40)) << "their gift has come";
     for (int dialogs = 0; dialogs < 5 && !hud().isHome(); ++dialogs) play("wait 0.3; tap 568 60; wait 0.3");
     open();
     EXPECT_EQ(game().missions.hidden[allGhosts], 1);

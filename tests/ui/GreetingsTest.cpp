@@ -6,12 +6,16 @@
 #include "engine/core/Format.h"
 #include "foundation/Today.h"
 #include "map/MainLayer.h"
+#include "missions/DailyMissions.h"
 #include "support/Pupil.h"
 #include "support/engine/TempFolder.h"
 #include "support/engine/TestsFolder.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/Season.h"
+#include "town/ShopExtras.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/areas/AreaMenu.h"
 #include "ui/areas/AreaStory.h"
@@ -166,7 +170,7 @@ TEST_F(GreetingsTest, EveryRankIsSeenAndEveryTownOpensAndTellsItsStoryOnce) {
             expectAlone<AreaStory>();
         }
         ASSERT_TRUE(findTheWayHome());
-        EXPECT_FALSE(game().isFirstEnter(game().nowArea));
+        EXPECT_FALSE(isFirstEnter(game().nowArea));
         if (HasFailure()) return;
     }
 }
@@ -198,7 +202,7 @@ TEST_F(GreetingsTest, ARiseWaitsForATutorialAStoryAndABuildingInHand) {
     EXPECT_FALSE(shows<TownUpDialog>());
     play("tap 568 20");
     expectAlone<TownUpDialog>();
-    EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
+    EXPECT_EQ(getShopNum(ramenShop.number), 1);
 }
 
 TEST_F(GreetingsTest, ARiseWaitsForAFingerThatScrollsAndForAnAnswer) {
@@ -241,7 +245,7 @@ TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {
             SCOPED_TRACE(format("%s, %s", name, staysOpen ? "until midnight" : "and left"));
             launchAt(3, "set login_day 1; set spring_login_day_2021 5", "--clock 1617625800");  // 5 April, 21:30
             play(format("%s; %s; wait 0.5", way, button));
-            const int boards = std::stoi(saved("login_day")), day = game().getDailyDay();
+            const int boards = std::stoi(saved("login_day")), day = getDailyDay();
             if (staysOpen) {
                 play(format("clock %lld; wait 2", startOfTomorrow() - 1));
             } else {
@@ -252,7 +256,7 @@ TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {
             ASSERT_TRUE(findTheWayHome());
             EXPECT_EQ(saved("login_day"), std::to_string(boards + 1));
             EXPECT_EQ(saved("login_time"), todayText());
-            EXPECT_EQ(game().getDailyDay(), day + 1);
+            EXPECT_EQ(getDailyDay(), day + 1);
             if (HasFailure()) return;
         }
     }
@@ -286,7 +290,7 @@ TEST_F(GreetingsTest, ASeasonBeginsAndEndsWithADayNotWithTheStart) {
         play(format("http /ad/ios/vantreel/event.php 200 %s", word));
         goToTomorrow();
         play("wait 1");
-        EXPECT_EQ(game().isInEvent(), season);
+        EXPECT_EQ(isInEvent(), season);
         EXPECT_EQ(hud().header->ghostButton->visible, season > 0);
         ASSERT_TRUE(findTheWayHome());
     }

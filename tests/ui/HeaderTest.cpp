@@ -3,6 +3,7 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
+#include "town/GameLanguage.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -15,7 +16,7 @@ using HeaderTest = HudFixture;
 TEST_F(HeaderTest, ALanguageBringsItsPicturesAndTexts) {
     launchTown();
     for (auto [page, folder] : {std::pair<int, std::string>{3, "en/"}, {1, "sh/"}, {2, "zh/"}, {0, ""}}) {
-        game().setLanguage(page, false);
+        setLanguage(page, false);
         play("step");
         EXPECT_EQ(count(folder + "erea_townname_new.png"), 1);
         EXPECT_EQ(count(LocalizedString("AREA_NAME", {3})), 1);

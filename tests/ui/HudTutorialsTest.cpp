@@ -5,10 +5,13 @@
 
 #include "driver/Finder.h"
 #include "engine/core/Format.h"
+#include "missions/TownMissions.h"
 #include "support/Pupil.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/ShopExtras.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/missions/MissionsMemory.h"
 
@@ -112,7 +115,7 @@ TEST_F(HudTutorials, TheGoalsShowAboveTheFrameThatExplainsThem) {
 
 TEST_F(HudTutorials, TheFirstTownMissionThatIsClaimedIsExplained) {
     launchTown("", {id::townMissions});
-    for (const bool open : {true, false}) game().townAdd(Missions::commonRow, 1, open);
+    for (const bool open : {true, false}) townAdd(Missions::commonRow, 1, open);
     hud().createTownAchMenu(TownMenuTab::town, true);
     play("wait 0.4; tap btn_achivement_receive.png; step");
     ASSERT_EQ(tutorial(), id::townMissions);
@@ -123,7 +126,7 @@ TEST_F(HudTutorials, TheFirstTownMissionThatIsClaimedIsExplained) {
 TEST_F(HudTutorials, InSummerTheOldPhotographIsExplainedAfterSharingOrAtTheNextVisit) {
     for (const bool sharingIsKnown : {false, true}) {
         launchTown("", {id::share, id::screenshot});
-        if (sharingIsKnown) game().endTutor(id::share);
+        if (sharingIsKnown) endTutor(id::share);
         game().eventId = SeasonEventId::summer2021;
         play(format("%s; tap btn_menu_share.png; wait 0.4", openFan));
         EXPECT_TRUE(sharingIsKnown || finishTutorial());
@@ -142,7 +145,7 @@ TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
     ASSERT_EQ(tutorial(), id::gold);
     EXPECT_TRUE(finishTutorial());
     EXPECT_EQ(game().getMyGold(), 50);
-    EXPECT_EQ(game().getProduct(ramenShop.number), 1);
+    EXPECT_EQ(getProduct(ramenShop.number), 1);
 }
 
 TEST_F(HudTutorials, TheIslandIsExplainedOnceInTwentyTwoPages) {

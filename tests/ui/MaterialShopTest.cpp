@@ -5,6 +5,10 @@
 #include "engine/core/Format.h"
 #include "engine/files/Json.h"
 #include "missions/EventPresents.h"
+#include "missions/NewMarks.h"
+#include "missions/ShopMissions.h"
+#include "sprites/sheets/Sheets.h"
+#include "town/Catalogue.h"
 #include "town/ItemNames.h"
 #include "town/tables/SpecialItemTables.h"
 #include "ui/HudFixture.h"
@@ -53,8 +57,8 @@ TEST_F(MaterialShopTest, ANewPlayerFindsEveryCategoryWithASetAsOneCard) {
     for (const auto& [type, cards] : {std::pair{2, 26u}, {3, 35u}, {4, 53u}, {5, 28u}})
         EXPECT_EQ(materialOffers(type).size(), cards) << type;
     EXPECT_FALSE(isOffered(noodleShopSign));
-    game().shopMissionFinish(1, ShopMissionStep::open);
-    game().shopMissionFinish(1, ShopMissionStep::takeOn);
+    shopMissionFinish(1, ShopMissionStep::open);
+    shopMissionFinish(1, ShopMissionStep::takeOn);
     EXPECT_TRUE(isOffered(noodleShopSign));
 
     const Value sheets = play("sheets");
@@ -62,14 +66,14 @@ TEST_F(MaterialShopTest, ANewPlayerFindsEveryCategoryWithASetAsOneCard) {
     for (const char* category : {"nature", "public_property", "object", "ground"})
         play(format("tap btn_%s_off.png; wheel 568 300 -400; wait 1", category));
     play("tap btn_close.png; wait 0.3");
-    EXPECT_FALSE(game().isNewLockMaterial(-1));
+    EXPECT_FALSE(isNewLockMaterial(-1));
     EXPECT_EQ(play("sheets"), sheets);
     EXPECT_THAT(missing(), IsEmpty());
 }
 
 TEST_F(MaterialShopTest, CardsKeepTheirPicturesWhenTheMapIsBuiltAnewBehindThem) {
     openShop();
-    game().removeAllBuildPlist();
+    removeAllBuildPlist();
     play("wheel 568 300 -8; wait 1");
     EXPECT_THAT(missing(), IsEmpty());
 }
@@ -102,7 +106,7 @@ TEST_F(MaterialShopTest, AMaterialIsPaidOnceAndOnlyWhenItCanBe) {
     press(name);
     play(format("tap %s; tap %s; wait 0.3", agree, agree));
     EXPECT_EQ(game().getMyGold(), 0);
-    EXPECT_TRUE(game().ownsMaterial(blueMosaic));
+    EXPECT_TRUE(ownsMaterial(blueMosaic));
     EXPECT_EQ(count(prize), 1) << "the second tap did not put it away";
 }
 
@@ -111,7 +115,7 @@ TEST_F(MaterialShopTest, TicketsBuyWhatCostsTicketsAndTheListKeepsItsPlace) {
     game().addGold(50);
     openShop();
     play("tap btn_nature_off.png");
-    press(game().getBuildName(BuildType::nature, 1009));
+    press(getBuildName(BuildType::nature, 1009));
     const float left = visibleNodes("common_list_frame.png").back()->worldBounds().x;
     play("tap UI/btn_catticket.png; wait 0.3; tap 5 5; wait 0.3");
     EXPECT_EQ(game().getMyTicket(), 0);
@@ -156,7 +160,7 @@ TEST_F(MaterialShopTest, NineHundredTicketsBuyAllFifteenPresents) {
         while (count(prize) + count("btn_next.png") + count("small_dialog.png") > 0) play("tap 5 5; wait 0.3");
     }
     EXPECT_EQ(game().getMyEventItem(), 0);
-    EXPECT_TRUE(game().ownsMaterial(christmasToyShop));
+    EXPECT_TRUE(ownsMaterial(christmasToyShop));
     EXPECT_EQ(count("all_buyted.png"), 1);
     const auto tellsOfTheEnd = [](const DeviceCall& call) {
         return toJson(call.arguments).find("Xmas2021compleate") != std::string::npos;

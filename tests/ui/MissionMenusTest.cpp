@@ -1,7 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "kit/PagedList.h"
+#include "missions/Achievements.h"
+#include "missions/DailyMissions.h"
+#include "missions/Recipes.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 #include "town/tables/MissionTables.h"
 #include "ui/HudFixture.h"
 #include "ui/combine/RecipeFrame.h"
@@ -18,7 +25,7 @@ class MissionMenus : public GameFixture {
 protected:
     void start(const std::string& settings = "set daily_notice 1") {
         launchTown();
-        game().setLanguage(LanguagePage::english, false);
+        setLanguage(LanguagePage::english, false);
         saveLayout(firstArea, {{ramenShop, 27}});
         play("set lv_0_0 1;" + settings + "; kill");
         passSplash();
@@ -40,7 +47,7 @@ protected:
     // Shop 6 twice on the island, and the pearls of the first recipe.
     void startOnIsland(int shopLevel) {
         launchTown();
-        game().setLanguage(LanguagePage::english, false);
+        setLanguage(LanguagePage::english, false);
         saveLayout(pearlIsland, {{bakery, 0}, {bakery, 1}});
         play("set lv_0_6 " + std::to_string(shopLevel) + "; kill");
         passSplash();
@@ -54,7 +61,7 @@ protected:
 TEST_F(MissionMenus, ClaimStaysOnItsPageAndClaimAllPaysTheRestOnce) {
     start();
     for (const Achievement& entry : listAchievements()) entry.claim();
-    for (const int id : {20, 60, 100}) game().missionAdd(id, -1, MISSION_MAX[id]);
+    for (const int id : {20, 60, 100}) missionAdd(id, -1, MISSION_MAX[id]);
     const auto worth = [](int id) { return 5 << MISSION_RARE[id]; };
     const int gold = game().getMyGold();
     openAchievements();
@@ -88,12 +95,12 @@ TEST_F(MissionMenus, CheckBoxesRestAfterATapAndCanEmptyTheList) {
 
 TEST_F(MissionMenus, WhereNothingIsLeftToDoTheListsSaySo) {
     start("set shop_mission_percent_0 5; set daily_notice 1");
-    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); ++id) game().hideMissionAdd(id, true);
+    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); ++id) hideMissionAdd(id, true);
     openAchievements();
     tap("btn_hidden_achive_hint_off.png");
     EXPECT_EQ(count("en/tx_all_done.png"), 1);
 
-    for (const bool asked : {true, false}) game().townAdd(Missions::commonRow, 0, asked);
+    for (const bool asked : {true, false}) townAdd(Missions::commonRow, 0, asked);
     openMissions(TownMenuTab::town);
     tap("btn_checkbox_on.png 1");
     EXPECT_EQ(count("en/tx_all_done.png"), 1);
@@ -118,7 +125,7 @@ TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {
     EXPECT_EQ(list().page(), 1);
     EXPECT_EQ(count("en/frame_daily_mission.png"), 1);
     tap("btn_close.png");
-    for (int n = 0; n < 3; ++n) game().dailyComplete(false, n);
+    for (int n = 0; n < 3; ++n) dailyComplete(false, n);
     openMissions(TownMenuTab::last);
     EXPECT_EQ(count("small_dialog.png"), 0);
     EXPECT_THAT(missing(), IsEmpty());
@@ -126,9 +133,9 @@ TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {
 
 TEST_F(MissionMenus, TownMissionPaysOnce) {
     start();
-    for (int index = 0; index < 3; ++index) game().townAdd(Missions::commonRow, index, true);
-    game().townAdd(game().nowArea, 0, true);
-    game().townAdd(Missions::commonRow, 1, false);
+    for (int index = 0; index < 3; ++index) townAdd(Missions::commonRow, index, true);
+    townAdd(game().nowArea, 0, true);
+    townAdd(Missions::commonRow, 1, false);
     const int gold = game().getMyGold();
     openMissions(TownMenuTab::town);
     tap("en/btn_achivement_receive.png");
@@ -139,23 +146,23 @@ TEST_F(MissionMenus, TownMissionPaysOnce) {
 
 TEST_F(MissionMenus, ChoiceOrderStoresNothingBeforeTheYesAndSwitchingOffDropsTheProduct) {
     start("set shop_mission_percent_0 1");
-    const int noProduct = game().getShopExtraNum(ramenShop.number);
+    const int noProduct = getShopExtraNum(ramenShop.number);
     openMissions(TownMenuTab::orders);
     tap("en/btn_goto_shopmission_off.png");
     tap("en/btn_confirm_off.png");
     tap("en/btn_orders_received_off.png");
     tap("shop_product_question_frame_off.png");
-    EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
-    EXPECT_EQ(game().getShopExtraNum(ramenShop.number), noProduct);
+    EXPECT_EQ(getShopMissionStatus(0, false), ShopMissionStatus::open);
+    EXPECT_EQ(getShopExtraNum(ramenShop.number), noProduct);
 
     tap("en/UI/btn_yes.png");
-    EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::takenUnseen);
-    EXPECT_EQ(game().getShopExtraNum(ramenShop.number), 2);
+    EXPECT_EQ(getShopMissionStatus(0, false), ShopMissionStatus::takenUnseen);
+    EXPECT_EQ(getShopExtraNum(ramenShop.number), 2);
     tap("btn_back.png");
     tap("en/btn_shop_orders_received_off.png");
     tap("en/btn_remove_off.png");
-    EXPECT_EQ(game().getShopMissionStatus(0, false), ShopMissionStatus::open);
-    EXPECT_EQ(game().getShopExtraNum(ramenShop.number), noProduct);
+    EXPECT_EQ(getShopMissionStatus(0, false), ShopMissionStatus::open);
+    EXPECT_EQ(getShopExtraNum(ramenShop.number), noProduct);
     EXPECT_THAT(missing(), IsEmpty());
 }
 
@@ -170,7 +177,7 @@ TEST_F(MissionMenus, TakingOnAnOrderAnnouncesTheMaterialItNeeds) {
     for (const char* button : {"btn_mission.png", "btn_tab_off.png", "en/btn_goto_shopmission_off.png",
                                "en/btn_confirm_off.png", "en/btn_orders_received_off.png"})
         tap(button);
-    EXPECT_EQ(game().getShopMissionStatus(1, false), ShopMissionStatus::takenUnseen);
+    EXPECT_EQ(getShopMissionStatus(1, false), ShopMissionStatus::takenUnseen);
     EXPECT_TRUE(badge.visible);
 }
 
@@ -222,7 +229,7 @@ TEST_F(MissionMenus, CombineMenuRefusesLowShopsAndGivesItsSheetsBack) {
 
     const auto listed = [] { return std::ranges::count(listRecipes(RecipeKind::shop), 30, &ListedRecipe::index); };
     EXPECT_EQ(listed(), 0);
-    game().unlockCombineShop(30);
+    unlockCombineShop(30);
     EXPECT_EQ(listed(), 1);
 }
 

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "town/GameLanguage.h"
 #include "ui/HudFixture.h"
 
 using namespace engine;
@@ -34,12 +35,11 @@ TEST_F(MoneyCounterTest, BigAmountsShowTheirTwoHighestGroupsInsideTheFrame) {
     for (const auto& [money, myriads, english] : cases) {
         play("set save_money " + money);
         for (int page = 0; page < 4; ++page) {
-            game().setLanguage(page, false);
+            setLanguage(page, false);
             game().addMoney(0, true, false);
             play("step");
-            const std::string inItsSigns =
-                std::regex_replace(myriads, std::regex("unit"), game().getLanguageFile() + "unit") +
-                (page == LanguagePage::japanese ? " yen" : " yuan");
+            const std::string inItsSigns = std::regex_replace(myriads, std::regex("unit"), getLanguageFile() + "unit") +
+                                           (page == LanguagePage::japanese ? " yen" : " yuan");
             EXPECT_EQ(moneyFrame(), (page == LanguagePage::english ? english : inItsSigns) + " 0");
 
             float end = 45;  // of the coin on the frame
@@ -101,14 +101,14 @@ TEST_F(MoneyCounterTest, ARowIsAlignedByItsWidthAndEndsInOneCurrencyMark) {
     for (auto [align, start] : {std::pair{MoneyAlign::left, 200.f},
                                 {MoneyAlign::center, 200 - width / 2},
                                 {MoneyAlign::right, 200 - width}}) {
-        EXPECT_EQ(game().setTrillionImg(row, 12345, place, {.digitWidth = 20, .align = align}), width);
+        EXPECT_EQ(setTrillionImg(row, 12345, place, {.digitWidth = 20, .align = align}), width);
         EXPECT_EQ(row.labels[0]->position, Vec2(start, 10));
         EXPECT_EQ(row.labels[1]->bounds().right(), start + width);
     }
 
     const MoneyStyle marked{.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true};
-    game().setTrillionImg(row, 7, place, marked);
-    const float withMark = game().setTrillionImg(row, 12345, place, marked);
+    setTrillionImg(row, 7, place, marked);
+    const float withMark = setTrillionImg(row, 12345, place, marked);
     ASSERT_EQ(place.childCount(), 1);
     EXPECT_FLOAT_EQ(place.children()[0]->bounds().x, width + 3);
     EXPECT_FLOAT_EQ(place.children()[0]->bounds().right(), withMark);

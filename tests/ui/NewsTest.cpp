@@ -3,6 +3,8 @@
 #include "driver/Builder.h"
 #include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
+#include "missions/ShopMissions.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
@@ -44,7 +46,7 @@ TEST_F(NewsTest, TheyWaitForATutorialStackUpAndCloseRanks) {
     EXPECT_EQ(count("news.png"), 2);
 
     game().addNews(10);  // it may come again
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     play("wait 0.3");
     EXPECT_EQ(count("news.png"), 0);
     EXPECT_EQ(count(words(9)) + count(words(11)), 2);
@@ -67,7 +69,7 @@ TEST_F(NewsTest, TheyMakeRoomForWhatStandsUnderThePortrait) {
     game().closeNews(0, NewsId::shopMissionDone);
     play("wait 0.5");
     game().addNews(9);
-    game().addMiniMission(55);
+    addMiniMission(55);
     play("wait 0.5");
     const Header& header = *hud().header;
     const Node* entry = visibleNodes("news.png").at(0);

@@ -1,5 +1,7 @@
 #include "engine/files/Files.h"
 #include "foundation/DataManager.h"
+#include "town/GameLanguage.h"
+#include "town/Tutorials.h"
 #include "ui/RoomFixture.h"
 
 using namespace engine;
@@ -27,7 +29,7 @@ protected:
 
 TEST_F(NoticesTest, ANoticeIsNewUntilItIsOpened) {
     launchTown();
-    game().endTutor(TutorialId::levelUp);
+    endTutor(TutorialId::levelUp);
     play("set showed_information 3!5!");
     serve(R"([{"id":"8"}, {"id":"3"}, {"id":"5"}, {"id":"9"}, {"title":"no id"}])");
     EXPECT_TRUE(showsBadge());
@@ -71,7 +73,7 @@ TEST_F(NoticesTest, NoAnswerKeepsTheGameBusy) {
     std::string ids = "[";
     for (int id = 1; ids.size() < 1'000'000; ++id) ids += format(R"({"id":"%d"},)", id);
     launchTown();
-    game().endTutor(TutorialId::levelUp);
+    endTutor(TutorialId::levelUp);
     for (const std::string& answer : {R"([{"desc":")" + repeated("\\\\n", 300'000) + R"("}])",
                                       R"([{"desc":")" + repeated("町の", 170'000) + R"("}])",
                                       R"([{"title":")" + repeated("。", 340'000) + R"("}])", ids + "{}]"}) {
@@ -109,7 +111,7 @@ TEST_F(NoticesTest, TheNewestRequestWinsAndAnOpenWindowKeepsItsList) {
     launchTown();
     serve(R"([{"title":"old"}])", 30);
     session->http.answer(server, 200, R"([{"title":"first"}, {"title":"second"}])");
-    game().setLanguage(LanguagePage::traditionalChinese, false);
+    setLanguage(LanguagePage::traditionalChinese, false);
     play("wait 1");
     EXPECT_THAT(session->http.requests.back().url, EndsWith("l=cht"));
 

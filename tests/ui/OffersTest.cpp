@@ -3,6 +3,7 @@
 #include <random>
 
 #include "engine/core/Format.h"
+#include "missions/Unlocks.h"
 #include "support/engine/TestsFolder.h"
 #include "town/ItemNames.h"
 #include "ui/HudFixture.h"
@@ -63,7 +64,7 @@ TEST_F(OffersTest, TheFiftiethGiftOpensShopFifteen) {
         openOffer();
         play(format("tap %s", accept));
         takeGift();
-        EXPECT_EQ(game().isUnlocked(BuildType::shop, 15), open);
+        EXPECT_EQ(isUnlocked(BuildType::shop, 15), open);
     }
 }
 

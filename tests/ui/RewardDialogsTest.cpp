@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/sprite/Pictures.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
@@ -15,10 +17,10 @@ protected:
         launchTown();
         play("set townLv " + std::to_string(level) + "; kill");
         passSplash();
-        game().setLanguage(LanguagePage::english, false);
+        setLanguage(LanguagePage::english, false);
     }
     void tapOn() { play("wait 0.3; tap 568 60; wait 0.3"); }
-    bool names(Item item) { return count(game().getBuildName(item.type, item.number)) == 1; }
+    bool names(Item item) { return count(getBuildName(item.type, item.number)) == 1; }
 };
 
 TEST_F(RewardDialogsTest, ARecipeIsFollowedByTheRankNoticeOnlyBeforeTheIslandAndThenByItsMaterial) {

@@ -4,7 +4,10 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "missions/Books.h"
+#include "missions/Draws.h"
 #include "services/Game.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
 #include "ui/RoomFixture.h"
 #include "ui/room/Gifts.h"
@@ -151,7 +154,7 @@ TEST_F(Room, ThePiggyBankHoldsFiveMinutesOfIncomeWithTheBonusOfAFullLotteryMachi
     EXPECT_NEAR(saved / earned, 10, 0.5);
 
     game().addGold(1000);
-    while (game().gachaSPItem(4) >= 0) continue;
+    while (gachaSPItem(4) >= 0) continue;
     EXPECT_NEAR(gainOf("wait 30") / earned, 1.05, 0.01);
     EXPECT_NEAR(emptyPig() / saved, 1.05, 0.01);
 }
@@ -164,7 +167,7 @@ TEST_F(Room, TheGiftsComeWithTheRankAndEachCanBeSeenAndTapped) {
             game().progress.townLv = level;
             enterRoom();
             EXPECT_EQ(gifts().size(), expected) << level;
-            EXPECT_EQ(game().isBooked(Book::gifts, 3, false) != BookPage::missing, level > 0);
+            EXPECT_EQ(isBooked(Book::gifts, 3, false) != BookPage::missing, level > 0);
         }
         const Rect belowHeader{0, 0, Game::SCREEN_SIZE.w, hud().header->money->worldBounds().y};
         for (int gift = 0; gift < giftCount; ++gift) {
@@ -202,12 +205,12 @@ TEST_F(Room, TheRecordsFollowTheIncome) {
     EXPECT_EQ(count("12万34円"), 1);
     play("set all_money 3" + std::string(24, '0') + "; step");
     EXPECT_EQ(count("3禾予円"), 1);
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     play("set all_money 120034; step");
     EXPECT_EQ(count("120K 34"), 1);
     for (const auto& [page, words] :
          {std::pair{LanguagePage::simplifiedChinese, "1亿2万元"}, {LanguagePage::traditionalChinese, "1億2萬元"}}) {
-        game().setLanguage(page, false);
+        setLanguage(page, false);
         play("set all_money 100020000; step");
         EXPECT_EQ(count(words), 1);
     }

@@ -2,6 +2,7 @@
 #include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
 #include "services/AudioManager.h"
+#include "town/GameLanguage.h"
 #include "ui/RoomFixture.h"
 
 using namespace engine;
@@ -77,7 +78,7 @@ TEST_F(SettingsTest, TheHelpHasItsRowsOnThePageInEveryLanguage) {
     const std::pair<const char*, int> categories[] = {{"operation", 6}, {"shop", 5}, {"townmat", 3}, {"facility", 6}};
     launchTown();
     for (int language = 0; language < 4; ++language) {
-        game().setLanguage(language, false);
+        setLanguage(language, false);
         hud().createSetting(1);
         for (const auto& [category, rows] : categories) {
             if (category != categories[0].first) tap(inLanguage(format("btn_help_%s_off.png", category)));
@@ -99,7 +100,7 @@ TEST_F(SettingsTest, EachLinkLeadsToItsAddress) {
     launchTown();
     for (const char* name : {"social.page", "social.page_china", "support.mail", "server.host", "store.host"})
         session->settings.set(name, name);
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     openInRoom();
     const struct {
         const char *button, *method, *start;

@@ -3,6 +3,7 @@
 #include "engine/files/Files.h"
 #include "foundation/LocaleManager.h"
 #include "map/MainLayer.h"
+#include "town/GameLanguage.h"
 #include "ui/RoomFixture.h"
 
 using namespace engine;
@@ -39,7 +40,7 @@ TEST_F(Sharing, TheShutterOffersTheBareTownAndASuccessCounts) {
                  {"--device language=zh --device country=TW", 0, 0}};
     for (const auto& [device, outcome, counted] : cases) {
         launchTown(device);
-        game().setLanguage(LanguagePage::japanese, false);
+        setLanguage(LanguagePage::japanese, false);
         play("set playername_4 100%d");
         pressShutter();
         for (const Node* node : visibleNodes()) EXPECT_FALSE(dynamic_cast<const Button*>(node));

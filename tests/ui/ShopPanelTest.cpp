@@ -3,7 +3,11 @@
 #include "engine/sprite/Pictures.h"
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "ui/HudFixture.h"
 #include "ui/shops/Products.h"
@@ -20,7 +24,7 @@ protected:
     // Nothing stands, so nothing is earned meanwhile.
     void launchWith(std::span<const int> shops, int level = 1) {
         launchTown();
-        game().setLanguage(LanguagePage::english, false);
+        setLanguage(LanguagePage::english, false);
         for (const int shop : shops) {
             if (isPearlShop(shop)) game().collection.combinedShops.append({shop - firstPearlShop});
             raise(shop, level);
@@ -28,7 +32,7 @@ protected:
     }
     void launchWithFirstShop(int level = 1) { launchWith(std::array{0}, level); }
     static void raise(int shop, int level) {
-        while (game().getShopLv(shop) < level) ShopManager::get().lvup(shop);
+        while (getShopLv(shop) < level) ShopManager::get().lvup(shop);
     }
     static void setGold(int gold) { game().addGold(gold - game().getMyGold()); }
 
@@ -58,7 +62,7 @@ protected:
         for (bool more = true; more; play("wheel 568 200 -2; wait 0.15")) {
             more = row().percent() < 100;
             for (const int shop : allShopIds)
-                for (const Node* name : visibleNodes(game().getBuildName(BuildType::shop, shop)))
+                for (const Node* name : visibleNodes(getBuildName(BuildType::shop, shop)))
                     byPlace[std::round(row().content().toLocal(name->toWorld({})).x)] = shop;
         }
         std::vector<int> shops;
@@ -74,11 +78,11 @@ TEST_F(ShopPanelTest, BothPagesListInOneOrderAndCoverWhatCannotBePaid) {
     EXPECT_EQ(shopsAsListed(), order);
 
     for (const int affordable : {2, 4}) {
-        game().wallet.money = game().getLvupPrice(affordable);
+        game().wallet.money = getLvupPrice(affordable);
         for (const int shop : order) {
             Node& card = bringIntoView(shop);
             play("step 2");
-            EXPECT_EQ(isCovered(card), game().getLvupPrice(shop) > game().getMyMoney()) << shop;
+            EXPECT_EQ(isCovered(card), getLvupPrice(shop) > game().getMyMoney()) << shop;
         }
     }
     switchTab();
@@ -90,18 +94,18 @@ TEST_F(ShopPanelTest, TapsAllCountAndAHeldButtonStopsAtTheUpgrade) {
     game().wallet.money = 200 + 272 + 346 + 422;
     open();
     for (int taps = 0; taps < 5; ++taps) play("tap btn_charge.png");
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 5);
+    EXPECT_EQ(getShopLv(ramenShop.number), 5);
     EXPECT_EQ(game().getMyMoney().toNumString(), "0");
 
     game().wallet.money = TrillionNumber("1" + std::string(30, '0'));
     setGold(30);
     play("down 0 130 80; wait 1.2");
-    const int level = game().getShopLv(ramenShop.number);
+    const int level = getShopLv(ramenShop.number);
     play("sounds; step 10");
-    EXPECT_EQ(game().getShopLv(ramenShop.number), level + 10);
+    EXPECT_EQ(getShopLv(ramenShop.number), level + 10);
     EXPECT_LE(namesOf("sounds").size(), 2u) << "it rings in every frame";
     play("wait 2; up 0 130 80; step 2");
-    EXPECT_EQ(game().getShopLv(ramenShop.number), 99);
+    EXPECT_EQ(getShopLv(ramenShop.number), 99);
     EXPECT_FALSE(game().lvupDialogOpen);
 
     play("tap en/missing_plist/btn_upgrade.png; wait 0.25; tap en/missing_plist/btn_yes.png; wait 0.3");
@@ -165,7 +169,7 @@ TEST_F(ShopPanelTest, EveryProductHasAPictureAndTextsOfItsOwn) {
     }
     for (const int shop : {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 2001, 2002, 2003, 2004, 2005}) {
         for (int choice = 0; choice < 3; ++choice) {
-            game().resetShopExtra(shop, choice);
+            resetShopExtra(shop, choice);
             expectWhole(shop, extraProductSlot);
         }
     }
@@ -189,7 +193,7 @@ TEST_F(ShopPanelTest, ADrawIsPaidOnceTakesItsTimeAndSurvivesACrash) {
 
     play("tap en/btn_lottery.png; wait 2; kill");
     passSplash();
-    EXPECT_EQ(game().getProduct(ramenShop.number), 3);
+    EXPECT_EQ(getProduct(ramenShop.number), 3);
     EXPECT_EQ(game().getMyGold(), 20);
 }
 
@@ -213,12 +217,12 @@ TEST_F(ShopPanelTest, TheDrawnProductFliesToItsEmptyPlace) {
 
 TEST_F(ShopPanelTest, AnExtraProductIsPaidOnce) {
     launchWithFirstShop();
-    game().resetShopExtra(ramenShop.number, 1);
+    resetShopExtra(ramenShop.number, 1);
     setGold(49);
     open();
     switchTab();
     play("tap shop_01_product_b.png; wait 0.25; tap 640 230; step");
-    EXPECT_FALSE(game().isShopUnlockedExtra(ramenShop.number));
+    EXPECT_FALSE(isShopUnlockedExtra(ramenShop.number));
 
     setGold(120);
     play("wait 0.25; tap shop_01_product_b.png; wait 0.25; tap 640 230; tap 640 230; wait 0.3");
@@ -235,7 +239,7 @@ TEST_F(ShopPanelTest, InTheFirstLessonOnlyTheFirstCardAnswersUntilLevelFive) {
     Tutorial::get().step({.id = TutorialId::levelUp, .pages = {onThePanel, {}}}, hud());
     open();
     play("tap 340 80; tap btn_tab_off.png; tap 130 80; tap 130 80; tap 130 80");
-    EXPECT_EQ(game().getShopLv(fishMarket.number), 1);
+    EXPECT_EQ(getShopLv(fishMarket.number), 1);
     EXPECT_EQ(count("finger-object_under.png"), 1);
     EXPECT_EQ(Tutorial::get().page, 1);
     play("tap 130 80");

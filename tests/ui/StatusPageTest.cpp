@@ -6,6 +6,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/MoneyText.h"
 #include "map/MainLayer.h"
+#include "town/GameLanguage.h"
 #include "town/tables/AreaTables.h"
 #include "ui/HudFixture.h"
 
@@ -49,7 +50,7 @@ TEST_F(StatusPageTest, EachRankShowsWhatItAsksFor) {
         EXPECT_EQ(count("soundbar.png"), level < maxTownLevel);
         close();
     }
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     openAt(17);
     const TrillionNumber target(std::string_view("3909150000000000000000000"));
     EXPECT_EQ(count(format(LocalizedString("STATUS_PAGE_TEXT", {2}), moneyText(target))), 1);

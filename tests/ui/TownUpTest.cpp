@@ -5,8 +5,13 @@
 #include "engine/sprite/Pictures.h"
 #include "kit/Celebration.h"
 #include "map/MainLayer.h"
+#include "missions/DailyMissions.h"
+#include "missions/Unlocks.h"
 #include "services/Game.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
+#include "town/Tutorials.h"
 #include "ui/HudFixture.h"
 #include "ui/townup/LimitGift.h"
 #include "ui/townup/TownUpDialog.h"
@@ -20,7 +25,7 @@ class TownUpTest : public HudFixture {
 protected:
     void launchAt(int level) {
         launchWithShop(1, format("set townLv %d", level));
-        game().setLanguage(LanguagePage::english, false);
+        setLanguage(LanguagePage::english, false);
     }
     void rise() {
         game().progress.targetFlags[TownTarget::levelUp] = true;
@@ -64,9 +69,9 @@ TEST_F(TownUpTest, TheFirstRiseIsExplainedPaysOnceAndEndsInTheGift) {
     EXPECT_EQ(count("mother_03.png"), 1);
     tapOn();
     ASSERT_TRUE(showsGift());
-    EXPECT_FALSE(game().isUnlocked(BuildType::object, 8));
+    EXPECT_FALSE(isUnlocked(BuildType::object, 8));
     finishGift();
-    EXPECT_TRUE(game().isUnlocked(BuildType::object, 8));
+    EXPECT_TRUE(isUnlocked(BuildType::object, 8));
     EXPECT_EQ(game().getMyGold(), gold + 10);
 
     // Seen again, it ends before the gold.
@@ -101,7 +106,7 @@ TEST_F(TownUpTest, AShopLiftedJustBeforeThePageStandsAgain) {
     play("step; tap tile 27; wait 1.3");
     ASSERT_FALSE(hud().mainLayer->isHome());
     play("tap 568 20; wait 0.5");
-    EXPECT_EQ(game().getShopNum(ramenShop.number), 1);
+    EXPECT_EQ(getShopNum(ramenShop.number), 1);
     EXPECT_TRUE(hud().mainLayer->isHome());
 }
 
@@ -135,11 +140,11 @@ TEST_F(TownUpTest, EveryPageOfEveryLevelIsWholeAndOnTheScreen) {
 TEST_F(TownUpTest, TheVeryFirstGiftCountsAsTheDaysLogin) {
     launchAt(0);
     play("clock +86400");
-    const int day = game().getDailyDay();
+    const int day = getDailyDay();
     hud().showLimitGift(0);
     finishGift();
     EXPECT_EQ(saved("login_time"), "2021/1/2");
-    EXPECT_EQ(game().getDailyDay(), day + 1);
+    EXPECT_EQ(getDailyDay(), day + 1);
 }
 
 TEST_F(TownUpTest, TheGiftOfLevelTwoAsksForAReviewOnlyWhenTheServerAllowsIt) {
@@ -160,7 +165,7 @@ TEST_F(TownUpTest, TheGiftOfLevelTwoAsksForAReviewOnlyWhenTheServerAllowsIt) {
 TEST_F(TownUpTest, TheGiftOfLevelSevenCallsTheIslandTutorialOnlyOnce) {
     for (bool done : {false, true}) {
         launchTown("", {TutorialId::pearlIsland});
-        if (done) game().endTutor(TutorialId::pearlIsland);
+        if (done) endTutor(TutorialId::pearlIsland);
         game().progress.townLv = islandTownLevel;
         hud().showLimitGift(0);
         finishGift();
@@ -170,7 +175,7 @@ TEST_F(TownUpTest, TheGiftOfLevelSevenCallsTheIslandTutorialOnlyOnce) {
 
 TEST_F(TownUpTest, TheParentsPraiseANameAsItWasTypedAndWaitForAQuietMoment) {
     launchTown("", {TutorialId::naming});
-    game().setLanguage(LanguagePage::english, false);
+    setLanguage(LanguagePage::english, false);
     play("step; tap en/erea_townname_new.png; answer name %s{tag=; step");
     hud().showGoldDialog(1);
     play("wait 1");
@@ -181,7 +186,7 @@ TEST_F(TownUpTest, TheParentsPraiseANameAsItWasTypedAndWaitForAQuietMoment) {
     tapOn();
     EXPECT_EQ(count("en/cat_voice.png"), 1);
     tapOn();
-    EXPECT_TRUE(game().getTutor(TutorialId::naming));
+    EXPECT_TRUE(getTutor(TutorialId::naming));
     EXPECT_TRUE(hud().isHome());
 }
 

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "map/MainLayer.h"
+#include "missions/Recipes.h"
 #include "town/ItemNames.h"
 #include "ui/HudFixture.h"
 
@@ -104,7 +105,7 @@ TEST_F(WeatherTest, AllGhostsBringTheirRecipeOnceAndNotDuringATutorial) {
     game().currentTutorial = TutorialId::none;
     play("wait 1");
     EXPECT_EQ(count("btn_erea_yokai.png"), 1);
-    EXPECT_FALSE(game().lockCombineShop(40));
+    EXPECT_FALSE(lockCombineShop(40));
     EXPECT_TRUE(hud().dialogs.shown(Container::reward));
     EXPECT_EQ(std::ranges::count(namesOf("sounds"), "HALLOWEEN2021_ALL_OBAKE_SFX"), 1);
 }

@@ -1,4 +1,5 @@
 #include "foundation/SaveKeys.h"
+#include "town/Gimmicks.h"
 #include "ui/RoomFixture.h"
 #include "ui/room/RoomLayer.h"
 
@@ -33,8 +34,8 @@ protected:
     // What half an hour brings, which all pauses begin anew after.
     void takeEverything() {
         play("clock +1801; wait 5.1");
-        ASSERT_GE(game().getGimmickNum(), 0);
-        game().cancelGimmick();
+        ASSERT_GE(getGimmickNum(), 0);
+        cancelGimmick();
         tapPicture("happy_gimmick_");
         takeOffer("btn_admovie_circus");
         takeOffer("movie_trigger");

@@ -2,8 +2,8 @@
 
 #include "map/TileLayout.h"
 #include "map/crowd/Streets.h"
+#include "missions/StandingItems.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -81,7 +81,7 @@ bool isSpActionDic(SpecialAction id, const Build& item, int side) {
 
 bool enoughItemsStand(const SpecialActionCondition& row) {
     return row.leastItems <= 1 || std::ranges::any_of(row.places, [&](Item item) {
-               return GameManager::get().isTargeted(item.type, row.leastItems, item.number, 0, -1, -1);
+               return isTargeted(item.type, row.leastItems, item.number, 0, -1, -1);
            });
 }
 

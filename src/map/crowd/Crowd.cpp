@@ -10,6 +10,9 @@
 #include "services/AudioManager.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/PeopleLimits.h"
+#include "town/ShopExtras.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
@@ -29,7 +32,7 @@ int countWithoutHindrances(const Crowd::List& walkers) {
 }
 
 int scaredCount(int walkers) {
-    const int kind = GameManager::get().getGimmickNum();
+    const int kind = getGimmickNum();
     return kind == scaresAll ? walkers : kind == scaresHalf ? walkers / 2 : 0;
 }
 
@@ -143,12 +146,11 @@ void Crowd::setEventPeopleVisible(bool rebuild) {
 }
 
 void Crowd::setPeopleEmo(bool reroll) {
-    GameManager& game = GameManager::get();
     hideTheScared();
-    if (reroll) game.resetPeopleLimit();
+    if (reroll) resetPeopleLimit();
     const Shares shares;
-    const bool raining = isRaining(), hindered = game.getGimmickNum() >= 0;
-    const int shops = game.getShopNum(-1), all = countWithoutHindrances(walkers);
+    const bool raining = isRaining(), hindered = getGimmickNum() >= 0;
+    const int shops = getShopNum(-1), all = countWithoutHindrances(walkers);
     int persons = all - scaredCount(all), given = 0;
     for (int index = 0; index < std::ssize(walkers); ++index) {
         People& walker = *walkers[index];

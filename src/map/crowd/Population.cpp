@@ -1,9 +1,14 @@
 #include "map/crowd/Population.h"
 
+#include "missions/SpecialItems.h"
+#include "missions/StandingItems.h"
 #include "people/People.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
+#include "town/ShopExtras.h"
 
 using namespace figures;
 using namespace items;
@@ -16,7 +21,7 @@ constexpr int crowdFacility = touristOffice.number, childrenFacility = elementar
 constexpr int itemsPerHaunting = 5, ghostsPerHaunting = 3, soulsPerHaunting = 7;
 
 int shareOfTiles() { return Grid(GameManager::get().nowArea).tileCount() / 20; }
-int shopCount() { return GameManager::get().getShopNum(-1); }
+int shopCount() { return getShopNum(-1); }
 
 bool stands(int facility) {
     const GameManager& game = GameManager::get();
@@ -36,10 +41,10 @@ int ghostCount(const ItemCounts& counts) {
 // Every fifth Halloween item brings ghosts. `uncounted` is 1 for an item that has left the counts.
 int peopleOfMaterial(Item item, int uncounted) {
     const GameManager& game = GameManager::get();
-    if (const int cats = game.checkCatNeedAdd(item.type, item.number); cats > 0) return cats;
-    const int set = game.getSetNumber(item.type, item.number);
+    if (const int cats = checkCatNeedAdd(item.type, item.number); cats > 0) return cats;
+    const int set = getSetNumber(item.type, item.number);
     if (set == ItemSet::playground) return item.type == BuildType::ground ? 0 : 1;
-    const auto isFifth = [&](int count) { return game.isInHalloween() && (count + uncounted) % itemsPerHaunting == 0; };
+    const auto isFifth = [&](int count) { return isInHalloween() && (count + uncounted) % itemsPerHaunting == 0; };
     if (set == ItemSet::halloween || set == ItemSet::halloweenCircus)
         return isFifth(game.counts.halloweenCount) ? ghostsPerHaunting : 0;
     return set == ItemSet::ghostNight && isFifth(game.counts.halloween2021Count) ? soulsPerHaunting : 0;
@@ -56,7 +61,7 @@ int populationSize() {
 }
 
 int hindranceCount() {
-    const int kind = GameManager::get().getGimmickNum();
+    const int kind = getGimmickNum();
     return kind < 0 ? 0 : isIn(kind, std::array{litterLout, trashRascal, dustSprite}) ? shareOfTiles() : 4;
 }
 

@@ -6,7 +6,7 @@
 #include "map/crowd/Doors.h"
 #include "map/crowd/Routing.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
+#include "town/Gimmicks.h"
 
 using namespace engine;
 using namespace figures;
@@ -39,7 +39,7 @@ void Crowd::process() {
     }
     if (!anyTapped) return;
     dismiss([](const People& walker) { return walker.removed; });
-    lastHindranceGone = GameManager::get().getGimmickNum() < 0 || std::ranges::none_of(walkers, &People::isHindrance);
+    lastHindranceGone = getGimmickNum() < 0 || std::ranges::none_of(walkers, &People::isHindrance);
 }
 
 void Crowd::moveOn(int index) {

@@ -4,6 +4,7 @@
 #include "people/Figure.h"
 #include "town/GameManager.h"
 #include "town/ItemTraits.h"
+#include "town/Tiles.h"
 
 using namespace engine;
 
@@ -40,9 +41,9 @@ void Streets::survey() {
     for (int tile = 0; tile < grid().tileCount(); ++tile) {
         Tile& facts = tiles_[tile];
         facts.usable = !grid().isDisabled(tile);
-        facts.river = wet[tile] && game.isSwimTile(tile, false);
-        facts.sea = wet[tile] && game.isSwimTile(tile, true);
-        facts.unbridged = wet[tile] && !game.checkRiverTile(tile);
+        facts.river = wet[tile] && isSwimTile(tile, false);
+        facts.sea = wet[tile] && isSwimTile(tile, true);
+        facts.unbridged = wet[tile] && !checkRiverTile(tile);
         if (isFree(tile)) free_.push_back(tile);
         if (facts.river) river_.push_back(tile);
         if (facts.sea) sea_.push_back(tile);

@@ -4,6 +4,7 @@
 #include "foundation/Chance.h"
 #include "kit/Motions.h"
 #include "map/AreaMap.h"
+#include "missions/Books.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/tables/FigureTables.h"
@@ -48,5 +49,5 @@ void Ghost::showObake(AreaMap& map) {
     ghost->run(sequence(numberedFrames("front_168_%02d.png", 1, 2, 0.3),
                         repeat(15, numberedFrames("front_168_%02d.png", 3, 4, 0.3)),
                         frames({"front_168_02.png", "front_168_01.png"}, 0.3), removeSelf()));
-    GameManager::get().addBook(Book::people, pageOf(figures::flyingWhiteCloth));
+    addBook(Book::people, pageOf(figures::flyingWhiteCloth));
 }

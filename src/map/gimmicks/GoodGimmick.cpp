@@ -11,10 +11,13 @@
 #include "kit/HudArea.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
+#include "missions/Achievements.h"
+#include "missions/Books.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Tutorials.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
@@ -71,7 +74,7 @@ bool GoodGimmick::isDue() const { return secondsSince(timeKey()) > secondsBetwee
 void GoodGimmick::showGoodGimmick() {
     GameManager& game = GameManager::get();
     if (gimmickShown()) return;
-    if (game.getTutor(TutorialId::goodGimmick) || inItsTutorial()) {
+    if (getTutor(TutorialId::goodGimmick) || inItsTutorial()) {
         gimmickEnded = false;
         gimmickKind_ == Kind::happy ? addHappyPicture() : addSanta();
     } else if (game.pendingTutorial == TutorialId::none) {
@@ -104,7 +107,7 @@ bool GoodGimmick::isTaken(Vec2 point) const {
 void GoodGimmick::addHappyPicture() {
     GameManager& game = GameManager::get();
     const int picture = drawPicture(game.nowArea);
-    game.addBook(Book::goodGimmicks, picture - 1);
+    addBook(Book::goodGimmicks, picture - 1);
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
 
     gimmickButton_ = makeButton(format("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
@@ -137,9 +140,9 @@ void GoodGimmick::gimmickBtnCallback(int picture) {
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
     const bool doubled = game.nowArea == generousArea && game.amenities[generousArea].facilityPresent[generousFacility];
     game.addGold((dice(mostGold) + 1) * (doubled ? 2 : 1));
-    for (int mission : tapMissions) game.missionAdd(mission, -1, 1);
-    for (int mission : newTapMissions) game.newMissionAdd(mission);
-    if (picture == hiddenMissionPicture) game.hideMissionAdd(hiddenMission, false);
+    for (int mission : tapMissions) missionAdd(mission, -1, 1);
+    for (int mission : newTapMissions) newMissionAdd(mission);
+    if (picture == hiddenMissionPicture) hideMissionAdd(hiddenMission, false);
 
     sendFlying("gold.png", {Game::SCREEN_SIZE.w - 200, Game::SCREEN_SIZE.h - 50});
     hideGoodGimmick();

@@ -4,8 +4,11 @@
 #include "foundation/Moments.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
+#include "missions/Achievements.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Tutorials.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
@@ -32,10 +35,9 @@ void MainLayer::stampBadGimmickTime() {
 bool MainLayer::hasFreeTile() const { return !map_->crowd.streets.freeTiles().empty(); }
 
 void MainLayer::checkBadGimmick() {
-    GameManager& game = GameManager::get();
     if (std::exchange(map_->crowd.lastHindranceGone, false)) hideBadGimmick();
 
-    if (secondsSinceStamp() > secondsUntilMissionsCount) game.checkBadGimmickMission();
+    if (secondsSinceStamp() > secondsUntilMissionsCount) checkBadGimmickMission();
     if (isBadGimmickDue()) showBadGimmick();
 }
 
@@ -46,41 +48,37 @@ bool MainLayer::isBadGimmickDue() const {
 }
 
 void MainLayer::showBadGimmick() {
-    GameManager& game = GameManager::get();
-    if (game.getGimmickNum() >= 0) return;
-    if (!game.getTutor(TutorialId::badGimmick)) return askForTutorial(TutorialId::badGimmick);
+    if (getGimmickNum() >= 0) return;
+    if (!getTutor(TutorialId::badGimmick)) return askForTutorial(TutorialId::badGimmick);
     stampBadGimmickTime();
-    game.randGimmick();
+    randGimmick();
     if (needsDisplayTutorial()) askForTutorial(TutorialId::displayMode);
     map_->crowd.addHindrances(badGimmickSfxOn);
 }
 
-bool MainLayer::needsDisplayTutorial() {
-    const GameManager& game = GameManager::get();
-    return game.getGimmickNum() >= 0 && !game.getTutor(TutorialId::displayMode);
-}
+bool MainLayer::needsDisplayTutorial() { return getGimmickNum() >= 0 && !getTutor(TutorialId::displayMode); }
 
 void MainLayer::hideBadGimmick() {
-    if (GameManager::get().getGimmickNum() >= 0) endBadGimmick();
+    if (getGimmickNum() >= 0) endBadGimmick();
 }
 
 // On a full map nothing would be left to tap.
 void MainLayer::checkBadGimmickAfterPlacing(bool wasHindered) {
     map_->crowd.streets.survey();
-    const bool banned = wasHindered && GameManager::get().getGimmickNum() < 0;
+    const bool banned = wasHindered && getGimmickNum() < 0;
     if (banned || !hasFreeTile()) endBadGimmick();
 }
 
 void MainLayer::endBadGimmick() {
     transparentMode(false);
     map_->crowd.clearGimmick();
-    GameManager::get().cancelGimmick();
+    cancelGimmick();
     map_->crowd.setPeopleEmo(false);
     stampBadGimmickTime();
 }
 
 void MainLayer::playBadGimmickSfx(bool on) {
     badGimmickSfxOn = on;
-    const int kind = GameManager::get().getGimmickNum();
+    const int kind = getGimmickNum();
     if (on && kind >= 0) AudioManager::get().playSfx(BAD_GIMMICK_SEF[kind]);
 }

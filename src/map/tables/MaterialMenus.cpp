@@ -3,9 +3,11 @@
 #include <span>
 
 #include "catalogue/Rows.h"
-#include "town/GameManager.h"
+#include "town/Build.h"
+#include "town/Catalogue.h"
 #include "town/ItemNames.h"
 #include "town/Shop.h"
+#include "town/ShopLevels.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace items;
@@ -89,18 +91,15 @@ bool takesAnyMaterial(Item item) { return item.type != BuildType::property && is
 }  // namespace
 
 bool offersMaterials(const Build& build) {
-    const GameManager& game = GameManager::get();
     const Item item = build.getItem();
     if (build.isRiver() || takesAnyMaterial(item)) return true;
     const MenuRow* row = menuRowOf(item);
-    if (row && row->neededCase == always && !specialRows(game, row->menu).empty()) return true;
-    if (row && row->neededCase != always && game.isBuySPCase(row->neededCase)) return true;
+    if (row && row->neededCase == always && !specialRows(row->menu).empty()) return true;
+    if (row && row->neededCase != always && isBuySPCase(row->neededCase)) return true;
 
-    const auto owns = [&](std::span<const Item> hosts, int spCase) {
-        return isIn(item, hosts) && game.isBuySPCase(spCase);
-    };
+    const auto owns = [&](std::span<const Item> hosts, int spCase) { return isIn(item, hosts) && isBuySPCase(spCase); };
     // Only its last design has room for a poster.
-    const bool tooEarly = item == movieTheater && game.getShopLv(item.number) < maxShopLevel;
+    const bool tooEarly = item == movieTheater && getShopLv(item.number) < maxShopLevel;
     return owns(SNOW_ITEM, snowCase) || owns(DECO_ITEM, ornamentCase) || owns(CHARM_ITEM, charmCase) ||
            (!tooEarly && owns(POSTER_ITEM, posterCase));
 }

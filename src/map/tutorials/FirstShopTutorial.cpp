@@ -13,8 +13,10 @@
 #include "map/MoveMenu.h"
 #include "map/TileMenu.h"
 #include "map/tutorials/Pointers.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/TutorialPurchases.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -42,7 +44,7 @@ void admireShop(Node& overlay, AreaMap& map) {
     const GameManager& game = GameManager::get();
     const Guide guide = addGuide(overlay, fatherExplains, LocalizedString(textKey, {2}));
     int index = game.getBuildPileSize() - 1;
-    while (index >= 0 && game.getBuildType(index) != BuildType::shop) --index;
+    while (index >= 0 && getBuildType(index) != BuildType::shop) --index;
     if (index < 0) return;
     const Sprite& body = *map.buildings.find(index)->body;
     Sprite* copy = overlay.add(make<Sprite>(body.picture()), body.worldBounds().middle());
@@ -63,7 +65,7 @@ int skipWithoutRoom(int page) {
 
 void handOverToHud() {
     GameManager& game = GameManager::get();
-    if (!game.getTutor(TutorialId::levelUp)) game.currentTutorial = TutorialId::levelUp;
+    if (!getTutor(TutorialId::levelUp)) game.currentTutorial = TutorialId::levelUp;
 }
 
 }  // namespace

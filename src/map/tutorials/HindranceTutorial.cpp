@@ -13,6 +13,8 @@
 #include "map/tutorials/Pointers.h"
 #include "map/tutorials/PracticeFigures.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Prices.h"
 #include "town/TutorialPurchases.h"
 
 using namespace engine;
@@ -23,7 +25,7 @@ constexpr double zoomSeconds = 0.8;
 
 bool facilityCostsGold() {
     const Item facility = *tutorialPurchase(TutorialId::badGimmick);
-    return GameManager::get().getBuildGoldIfCan(facility.type, facility.number) > 0;
+    return getBuildGoldIfCan(facility.type, facility.number) > 0;
 }
 
 }  // namespace
@@ -48,7 +50,7 @@ void MainLayer::runBadGimmickTutor() {
     const auto strike = [this, figures](Node& overlay) {
         stampBadGimmickTime();
         figures->addTo(*map_);
-        GameManager::get().setGimmick(practiceKind);
+        setGimmick(practiceKind);
         Sprite* finger = addFinger(overlay, Finger::left, figures->firstPlace(), {});
         finger->position += Vec2{35, -finger->middle().y};
     };
@@ -78,6 +80,6 @@ void MainLayer::runBadGimmickTutor() {
                                     {.guide = fatherExplains, .text = 5},
                                     {.guide = fatherExplains, .text = 6},
                                     {.guide = fatherExplains, .cat = "cat_tx_02.png"}},
-                          .ended = [] { GameManager::get().cancelGimmick(); }},
+                          .ended = [] { cancelGimmick(); }},
                          *parent());
 }

@@ -11,6 +11,7 @@
 #include "map/tutorials/Pointers.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 using namespace items;
@@ -90,8 +91,8 @@ void MainLayer::keepChoicePlaceable() {
 void MainLayer::explainIfSpecial(Item placed) {
     const GameManager& game = GameManager::get();
     if (game.currentTutorial != TutorialId::none) return;
-    if (placed == rabbitGoddessStatue && !game.getTutor(usagiTutorial)) showUsagiTutor();
-    if (placed == tofuCatHouse && !game.getTutor(tofuTutorial)) showTofuTutor();
+    if (placed == rabbitGoddessStatue && !getTutor(usagiTutorial)) showUsagiTutor();
+    if (placed == tofuCatHouse && !getTutor(tofuTutorial)) showTofuTutor();
 }
 
 void MainLayer::showUsagiTutor() {

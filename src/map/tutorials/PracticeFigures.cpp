@@ -9,7 +9,7 @@
 #include "map/AreaMap.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/Tiles.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
@@ -28,7 +28,7 @@ std::vector<int> tilesToStandOn(const AreaMap& map) {
     const auto isCovered = [&](int tile) {
         const Vec2 place = map.tileToPos(tile);
         const int inFront = map.posToTile(place - Vec2{0, tileSize.h * map.view->zoom()});
-        return !clear.contains(place) || (inFront >= 0 && GameManager::get().isBuiltTile(inFront));
+        return !clear.contains(place) || (inFront >= 0 && isBuiltTile(inFront));
     };
     if (std::ssize(tiles) - std::ranges::count_if(tiles, isCovered) >= figureCount) std::erase_if(tiles, isCovered);
     return tiles;

@@ -3,7 +3,7 @@
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
+#include "town/PeopleLimits.h"
 
 using namespace engine;
 using namespace figures;
@@ -30,7 +30,7 @@ void approach(People& figure) {
 
     if (!isIn(figure.action(), SP_ACTION_WITH_SEAT)) return;
     figure.holdsActionTile = true;
-    GameManager::get().addActionPeopleTile(figure.actionTile, true);
+    addActionPeopleTile(figure.actionTile, true);
 }
 
 void goBack(People& figure) {

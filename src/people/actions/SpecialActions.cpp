@@ -4,7 +4,7 @@
 #include "people/People.h"
 #include "people/actions/ItemScenes.h"
 #include "people/tables/Poses.h"
-#include "town/GameManager.h"
+#include "town/PeopleLimits.h"
 
 using namespace engine;
 
@@ -63,6 +63,6 @@ void People::spAction() {
         setSpAction(
             {.action = actionType, .position = body->position, .z = targetZ, .turned = happens(50), .tile = tile});
     const bool wantsSeat = buildStep == 0 && isIn(action(), SP_ACTION_WITH_SEAT);
-    if (wantsSeat && GameManager::get().getActionPeopleTile(actionTile) > 0) return later(1, [this] { ready = true; });
+    if (wantsSeat && getActionPeopleTile(actionTile) > 0) return later(1, [this] { ready = true; });
     spActionWithBuild();
 }

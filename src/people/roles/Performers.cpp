@@ -2,7 +2,6 @@
 #include "people/roles/Script.h"
 #include "people/tables/Gondolas.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
 #include "town/tables/FigureTables.h"
 
 using namespace engine;

@@ -1,8 +1,12 @@
 #include "people/tables/Pools.h"
 
+#include "missions/Achievements.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/PeopleLimits.h"
+#include "town/Season.h"
+#include "town/ShopExtras.h"
 
 using namespace figures;
 using namespace items;
@@ -13,7 +17,7 @@ namespace {
 struct Setting : ItemCounts {
     GameManager& game = GameManager::get();
     const int area;
-    const bool halloween = game.isInHalloween(), christmas = game.isInXmas(), newYear = game.isInNewYear();
+    const bool halloween = isInHalloween(), christmas = isInXmas(), newYear = isInNewYear();
 
     explicit Setting(int area) : ItemCounts(GameManager::get().counts), area(area) {}
 
@@ -25,10 +29,10 @@ struct Setting : ItemCounts {
         return has(pinkFlowerPatch.to(roundFlowerBed), teaHedge, tulipCarpet.to(pinkMossCarpet),
                    blueHydrangeaBush.to(purpleIrisClump), tallSunflowers.to(hibiscusBush));
     }
-    bool isOpen(int hiddenMission) const { return game.getHideMission(hiddenMission, false) != -1; }
+    bool isOpen(int hiddenMission) const { return getHideMission(hiddenMission, false) != -1; }
     bool hasMascot() const {
         constexpr int shop = chineseRestaurant.number;
-        return game.getShopNum(shop) > 0 && game.isShopUnlockedExtra(shop) && game.getShopExtraNum(shop) == 0;
+        return getShopNum(shop) > 0 && isShopUnlockedExtra(shop) && getShopExtraNum(shop) == 0;
     }
 };
 
@@ -47,7 +51,7 @@ public:
         if (!when) return;
         for (int kind : kindsOf(figures)) {
             const int slot = limitSlotOf({figures.begin()->isAnimal, kind});
-            if (slot < 0 || !GameManager::get().isOverLimit(slot)) list.push_back(kind);
+            if (slot < 0 || !isOverLimit(slot)) list.push_back(kind);
         }
     }
 

@@ -5,6 +5,7 @@
 #include "people/actions/Routines.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
 
 namespace {
 
@@ -27,9 +28,7 @@ constexpr FrameNumbers times(int count, const FrameNumbers& list) {
 
 bool inVariant(const People& figure) { return figure.variant; }
 bool rising(const People& figure) { return figure.actionPending; }
-bool inHolidayMood(const People&) {
-    return GameManager::get().isInNewYear() && GameManager::get().counts.set3Count > 0 && happens(50);
-}
+bool inHolidayMood(const People&) { return isInNewYear() && GameManager::get().counts.set3Count > 0 && happens(50); }
 
 constexpr FrameNumbers fathersPlay = {1, 2, 1, 3, 4, 5, 6, 7, 5, 6, 7, 7};
 constexpr FrameNumbers mothersPlay = {1, 2, 1, 2, 1, 2, 5, 3, 4, 3, 4, 3, 4, 2, 5, 6};

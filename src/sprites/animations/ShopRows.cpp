@@ -1,5 +1,4 @@
 #include "sprites/animations/AnimationRows.h"
-#include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopManager.h"
 

@@ -1,6 +1,8 @@
-// The scenes that an item plays once, when the map makes it and its record has drawn one.
+#include "sprites/animations/SpecialScenes.h"
+
 #include "engine/action/Actions.h"
 #include "sprites/animations/Scripts.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
@@ -34,11 +36,12 @@ void ringTheBell(Sprite& tower, const Look& look) {
 
 }  // namespace
 
-void GameManager::setBuildSpriteWithSpAnimation(Sprite* sprite, int index) {
-    if (index >= getBuildPileSize()) return;
+void setBuildSpriteWithSpAnimation(Sprite* sprite, int index) {
+    GameManager& game = GameManager::get();
+    if (index >= game.getBuildPileSize()) return;
     const int scene = getBuildAni(index, false);
     if (scene < 0) return;
-    const Look look = Look::of(buildAt(index).getItem(), getBuildTurn(index));
+    const Look look = Look::of(game.buildAt(index).getItem(), getBuildTurn(index));
     if (look.item == obstacleCourse) runTheCourse(*sprite, look, runners[scene]);
     if (look.item == templeBellTower && !look.night) ringTheBell(*sprite, look);
 }

@@ -4,7 +4,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
-#include "town/GameManager.h"
+#include "missions/ItemTexts.h"
 #include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/AreaTables.h"
@@ -107,11 +107,10 @@ std::string giftPattern(int number) {
 
 // From the texts, where "%s" stands for the facing and "%d" for the frame number.
 std::string listedName(Item item) {
-    const GameManager& game = GameManager::get();
     const auto [type, number] = item;
-    if (number >= firstCombinedNumber) return game.getPearlItemData(type, number - firstCombinedNumber, frameField);
-    if (number >= firstSpecialNumber) return game.getSpItemName(type, number - firstSpecialNumber, frameField);
-    if (number >= firstLockedNumber) return game.getLockedMaterialData(type, number - firstLockedNumber, frameField);
+    if (number >= firstCombinedNumber) return getPearlItemData(type, number - firstCombinedNumber, frameField);
+    if (number >= firstSpecialNumber) return getSpItemName(type, number - firstSpecialNumber, frameField);
+    if (number >= firstLockedNumber) return getLockedMaterialData(type, number - firstLockedNumber, frameField);
     const auto entry = [](std::string_view list, int index) {
         return std::string(LocaleManager::get().find(list, {index}).text().value_or(""));
     };

@@ -1,7 +1,8 @@
 #include "sprites/guests/GuestBook.h"
 
+#include "missions/Books.h"
+#include "missions/Collection.h"
 #include "town/FigureNames.h"
-#include "town/GameManager.h"
 #include "town/tables/FigureTables.h"
 
 using namespace engine;
@@ -24,7 +25,7 @@ void enterGuests(const Sprite& item) {
         const std::string picture = part->describe().picture;
         for (const auto& [frames, who] : guests) {
             if (!picture.starts_with(frames)) continue;
-            GameManager::get().addBook(who.isAnimal ? Book::animals : Book::people, pageOf(who));
+            addBook(who.isAnimal ? Book::animals : Book::people, pageOf(who));
         }
     }
 }

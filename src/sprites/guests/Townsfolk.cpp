@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
+#include "town/PeopleLimits.h"
 #include "town/tables/FigureTables.h"
 
 using namespace engine;
@@ -78,10 +79,10 @@ void addSitter(Sprite& host, const Look& look, Figure who, const Place& at, Flip
     addPart(host, look, figure(poseOf(who), at, {}, flip, z), stirringOf(look, who));
 }
 
-bool isRareSlotFree(int slot) { return !GameManager::get().isOverLimit(slot); }
+bool isRareSlotFree(int slot) { return !isOverLimit(slot); }
 
 bool takeRareSlot(int slot) {
     if (!isRareSlotFree(slot)) return false;
-    GameManager::get().addPeopleLimit(slot);
+    addPeopleLimit(slot);
     return true;
 }

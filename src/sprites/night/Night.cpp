@@ -1,11 +1,9 @@
-// The night switch, and the night looks that the map asks for.
-#include "foundation/DataManager.h"
-#include "foundation/SaveKeys.h"
-#include "missions/MissionIds.h"
-#include "missions/Sights.h"
+#include "sprites/night/Night.h"
+
 #include "sprites/night/NightLook.h"
 #include "sprites/night/NightOverlay.h"
 #include "sprites/scenery/Water.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
@@ -27,31 +25,25 @@ constexpr LitTile litTiles[] = {
 
 }  // namespace
 
-void GameManager::setNight() {
-    nightMode = !nightMode;
-    DataManager::get().saveData(saveKey::night, nightMode);
-    if (!nightMode) return;
-    missionAdd(MissionId::night, -1, 1);
-    checkSights(*this);
-}
-
-void GameManager::nightBuild(Sprite* sprite, int type, int num, bool turn, const Action& running) {
+void nightBuild(Sprite* sprite, int type, int num, bool turn, const Action& running) {
     giveNightLook(*sprite, Look::of({type, num}, turn), Night::dark, running);
 }
 
-void GameManager::nightTile(Sprite* sprite, int kind) {
+void nightTile(Sprite* sprite, int kind) {
+    GameManager& game = GameManager::get();
     if (kind == items::wetBeachSand.number)
-        sprite->setFrame(nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
+        sprite->setFrame(game.nightMode ? "mat_beach_sand_02_ef.png" : "mat_beach_sand_02.png");
     for (const LitTile& tile : litTiles) {
         if (tile.kind != kind) continue;
         sprite->clear();
-        sprite->setFrame(nightMode ? tile.night : tile.day);
+        sprite->setFrame(game.nightMode ? tile.night : tile.day);
     }
 }
 
-void GameManager::setBuildSpriteWithLight(Sprite* sprite, int index) {
-    if (!nightMode || index >= getBuildPileSize() || !isRiverBuild(index)) return;
-    const Build& river = buildAt(index);
+void setBuildSpriteWithLight(Sprite* sprite, int index) {
+    GameManager& game = GameManager::get();
+    if (!game.nightMode || index >= game.getBuildPileSize() || !isRiverBuild(index)) return;
+    const Build& river = game.buildAt(index);
     Look look = Look::of(river.getItem(), river.getTurn());
     look.serial = riverIndexOf(river);
     strip(*sprite);

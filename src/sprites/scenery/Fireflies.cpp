@@ -3,7 +3,6 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
 #include "missions/Sights.h"
-#include "town/GameManager.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -56,7 +55,7 @@ void addFirefly(Sprite& grass, const Look& look, bool big, double rest) {
 }  // namespace
 
 void tryFireflies(Sprite& plant, const Look& look) {
-    if (look.item != watersideGrass || !attractsFireflies(GameManager::get()) || !happens(50)) return;
+    if (look.item != watersideGrass || !attractsFireflies() || !happens(50)) return;
     const double rest = 1 + fraction();
     addSpirit(plant, look, rest);
     const int big = diceBetween(2, 5), small = diceBetween(5, 8);

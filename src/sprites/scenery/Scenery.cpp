@@ -1,3 +1,5 @@
+#include "sprites/scenery/Scenery.h"
+
 #include "sprites/scenery/Hosts.h"
 #include "sprites/scenery/Ornaments.h"
 #include "sprites/scenery/SceneryCode.h"
@@ -11,8 +13,9 @@ std::vector<const Build*> itemsUnder(const Build& target) {
     return items;
 }
 
-int GameManager::setRiverSpAnimation(engine::Sprite* sprite, int index) {
-    if (index >= getBuildPileSize()) return SceneryCode::none;
-    fitToWater(*sprite, buildAt(index));
-    return fitToHost(*sprite, buildAt(index));
+int setRiverSpAnimation(engine::Sprite* sprite, int index) {
+    GameManager& game = GameManager::get();
+    if (index >= game.getBuildPileSize()) return SceneryCode::none;
+    fitToWater(*sprite, game.buildAt(index));
+    return fitToHost(*sprite, game.buildAt(index));
 }

@@ -1,8 +1,10 @@
 #include "sprites/sheets/SheetPaths.h"
 
 #include "engine/core/Format.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -79,7 +81,7 @@ constexpr std::string_view pearlShopStem = "1_shop/combine_shop/%sshop_";
 constexpr int firstPearlShopSheet = 17;
 
 std::string beginning(std::string_view stem, int number = 0) {
-    return "plist/" + format(stem, GameManager::get().getGraphicFile(), number);
+    return "plist/" + format(stem, getGraphicFile(), number);
 }
 
 SheetPaths withEndings(const std::string& start, const Endings& endings) {
@@ -113,7 +115,7 @@ std::string shopBeginning(const ShopVariant& variant) {
 ShopVariant ShopVariant::onShow(int shop) {
     const GameManager& game = GameManager::get();
     const bool extraLook = isCommonShop(shop) && ShopManager::get().isUsingExtraLook(shop);
-    return {shop, game.nowArea, game.getShopDesignLv(shop, -1), game.nightMode, extraLook};
+    return {shop, game.nowArea, getShopDesignLv(shop, -1), game.nightMode, extraLook};
 }
 
 SheetPaths sheetsOf(const ShopVariant& variant) {

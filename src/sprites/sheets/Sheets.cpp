@@ -1,8 +1,11 @@
 // Sheets are not counted: a release asks at that moment whether the area or the hand still needs them.
+#include "sprites/sheets/Sheets.h"
+
 #include "engine/sprite/Pictures.h"
 #include "sprites/sheets/SheetPaths.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
 #include "town/ShopManager.h"
 
 using namespace engine;
@@ -51,7 +54,7 @@ void loadRows(auto wanted) {
 
 void releaseRows(auto wanted) {
     for (int row = 0; row < int(PLIST_DATA.size()); ++row) {
-        if (!wanted(PLIST_DATA[row]) || GameManager::get().isUsingPlist(row)) continue;
+        if (!wanted(PLIST_DATA[row]) || isUsingPlist(row)) continue;
         for (bool night : {false, true}) drop(sheetsOf(PLIST_DATA[row], night));
     }
 }
@@ -59,8 +62,7 @@ void releaseRows(auto wanted) {
 void releaseShops() {
     SheetPaths needed;
     for (int shop : allShopIds) {
-        if (GameManager::get().isUsingShop(shop))
-            std::ranges::move(sheetsOf(ShopVariant::onShow(shop)), std::back_inserter(needed));
+        if (isUsingShop(shop)) std::ranges::move(sheetsOf(ShopVariant::onShow(shop)), std::back_inserter(needed));
     }
     for (const std::string& path : Pictures::get().sheets())
         if (isShopSheet(path) && !isIn(path, needed)) Pictures::get().dropSheet(path);
@@ -68,7 +70,7 @@ void releaseShops() {
 
 }  // namespace
 
-void GameManager::addBuildPlist(int type, int num, bool remove) {
+void addBuildPlist(int type, int num, bool remove) {
     if (type != BuildType::shop) {
         const auto holdsIt = [=](const SheetRow& row) { return row.holds({type, num}); };
         return remove ? releaseRows(holdsIt) : loadRows(holdsIt);
@@ -77,17 +79,18 @@ void GameManager::addBuildPlist(int type, int num, bool remove) {
     if (!isUsingShop(num)) drop(sheetsOf(ShopVariant::onShow(num)));
 }
 
-void GameManager::addAllBuildPlist() {
+void addAllBuildPlist() {
+    GameManager& game = GameManager::get();
     std::vector<Item> items;
-    std::ranges::unique_copy(standing_, std::back_inserter(items));
+    std::ranges::unique_copy(game.standing, std::back_inserter(items));
     for (Item item : items) addBuildPlist(item.type, item.number, false);
 }
 
-void GameManager::removeAllBuildPlist() {
+void removeAllBuildPlist() {
     releaseRows([](const SheetRow&) { return true; });
 }
 
-void GameManager::addPlistWithType(int type) {
+void addPlistWithType(int type) {
     if (type == BuildType::shop)
         for (int id : allShopIds) addBuildPlist(type, id, false);
     loadRows(allOf(type));
@@ -95,36 +98,39 @@ void GameManager::addPlistWithType(int type) {
         if (menuType == type) addBuildPlist(item.type, item.number, false);
 }
 
-void GameManager::removePlistWithType(int type) {
+void removePlistWithType(int type) {
     if (type == BuildType::shop) return releaseShops();
     releaseRows(allOf(type));
     for (const auto& [menuType, item] : CHANGE_TYPE)
         if (menuType == type) addBuildPlist(item.type, item.number, true);
 }
 
-void GameManager::addLockPlist(int type) { loadRows(ofFamily(firstLockedNumber, type)); }
-void GameManager::removeLockPlist(int type) { releaseRows(ofFamily(firstLockedNumber, type)); }
-void GameManager::addSPGachaPlist(int type) { loadRows(ofFamily(firstSpecialNumber, type)); }
-void GameManager::removeSPGachaPlist(int type) { releaseRows(ofFamily(firstSpecialNumber, type)); }
-void GameManager::addCombinePlist(int type) { loadRows(ofFamily(firstCombinedNumber, type)); }
-void GameManager::removeCombinePlist(int type) { releaseRows(ofFamily(firstCombinedNumber, type)); }
+void addLockPlist(int type) { loadRows(ofFamily(firstLockedNumber, type)); }
+void removeLockPlist(int type) { releaseRows(ofFamily(firstLockedNumber, type)); }
+void addSPGachaPlist(int type) { loadRows(ofFamily(firstSpecialNumber, type)); }
+void removeSPGachaPlist(int type) { releaseRows(ofFamily(firstSpecialNumber, type)); }
+void addCombinePlist(int type) { loadRows(ofFamily(firstCombinedNumber, type)); }
+void removeCombinePlist(int type) { releaseRows(ofFamily(firstCombinedNumber, type)); }
 
-void GameManager::removePlistWithName(const std::string& path) { Pictures::get().dropSheet(path); }
+void removePlistWithName(const std::string& path) { Pictures::get().dropSheet(path); }
 
-bool GameManager::isUsingPlist(int row) const {
+bool isUsingPlist(int row) {
+    const GameManager& game = GameManager::get();
     if (size_t(row) >= PLIST_DATA.size()) return false;
-    if (placement.buildMode && usesRow(placement.cursor.getItem(), row)) return true;
-    return std::ranges::any_of(standing_, [&](Item item) { return usesRow(item, row); });
+    if (game.placement.buildMode && usesRow(game.placement.cursor.getItem(), row)) return true;
+    return std::ranges::any_of(game.standing, [&](Item item) { return usesRow(item, row); });
 }
 
-bool GameManager::isUsingShop(int id) const {
+bool isUsingShop(int id) {
+    const GameManager& game = GameManager::get();
     if (getShopNum(id) > 0) return true;
-    return placement.buildMode && placement.cursor.getItem() == Item{BuildType::shop, id};
+    return game.placement.buildMode && game.placement.cursor.getItem() == Item{BuildType::shop, id};
 }
 
-void GameManager::loadSheetsOfNewShopLooks() {
-    onShopDesignChanged = [](int id) { load(sheetsOf(ShopVariant::onShow(id))); };
-    onShopExtraLookChanged = [](int id) {
+void loadSheetsOfNewShopLooks() {
+    GameManager& game = GameManager::get();
+    game.onShopDesignChanged = [](int id) { load(sheetsOf(ShopVariant::onShow(id))); };
+    game.onShopExtraLookChanged = [](int id) {
         ShopVariant variant = ShopVariant::onShow(id);
         load(sheetsOf(variant));
         variant.extraLook = !variant.extraLook;

@@ -3,6 +3,8 @@
 #include "engine/core/Format.h"
 #include "engine/widget/PageView.h"
 #include "kit/Tutorial.h"
+#include "missions/StandingItems.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
 #include "town/tables/ShopTables.h"
 
@@ -15,12 +17,11 @@ constexpr int mostPages = 2, listZ = 5;
 constexpr Color counted = hex("169d00");
 
 void addRow(Node& page, int row, const ItemBonus& bonus) {
-    const GameManager& game = GameManager::get();
     const auto [width, height] = page.size();
     const float y = height - rowHeight * (float(row) + 0.5f);
     Sprite* check = page.add(Sprite::frame("btn_check.png"));
     check->position = {check->middle().x, y};
-    check->visible = game.isTargeted(bonus.item.type, 1, bonus.item.number, 0, -1, -1);
+    check->visible = isTargeted(bonus.item.type, 1, bonus.item.number, 0, -1, -1);
 
     const auto addText = [&](const std::string& text, float left, float room, Align align) {
         SmartText* label = page.add(makeText(text, 24), {left + room / 2, y});
@@ -28,7 +29,7 @@ void addRow(Node& page, int row, const ItemBonus& bonus) {
         if (check->visible) label->setTextColor({counted});
     };
     const float left = check->size().w;
-    addText(game.getBuildName(bonus.item.type, bonus.item.number), left, width - 96 - left, Align::left);
+    addText(getBuildName(bonus.item.type, bonus.item.number), left, width - 96 - left, Align::left);
     addText(format("+ %d%%", bonus.percent), width - 125, 125, Align::right);
 }
 

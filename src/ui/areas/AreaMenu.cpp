@@ -7,7 +7,10 @@
 #include "kit/Guide.h"
 #include "kit/MoneyRow.h"
 #include "kit/Tutorial.h"
+#include "missions/Recipes.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -55,7 +58,7 @@ void addPearlBalloon(Node& sea, Vec2 at) {
     Sprite* icon = balloon->add(Sprite::frame(inLanguage("icon_harvestable.png")), balloon->middle() + Vec2{0, 8});
     SmartText* time = balloon->add(makeText("", 20), icon->position - Vec2{0, 3});
     time->setTextColor({hex("eb917b")});
-    GameManager::get().checkAllCombine();
+    checkAllCombine();
     const auto refresh = [=](float) {
         GameManager& game = GameManager::get();
         icon->visible = game.canGetPearl(-1);
@@ -96,7 +99,7 @@ void AreaMenu::createMiniAreaMenu(int area) {
     addCheckBox(*sea, 115);
     for (const ChartedArea& charted : zoomedChart(area)) {
         // Asking in the area itself would count as telling its story.
-        const bool isNew = charted.area != area && charted.area != game.nowArea && game.isFirstEnter(charted.area);
+        const bool isNew = charted.area != area && charted.area != game.nowArea && isFirstEnter(charted.area);
         addConditionIfNext(*sea, charted, *addArea(*sea, charted, isNew));
     }
     showMissionCounts();
@@ -149,9 +152,8 @@ void AreaMenu::addCheckBox(Node& sea, float left) {
 }
 
 void AreaMenu::addMissionCount(Node& plate, int area) {
-    const GameManager& game = GameManager::get();
-    if (game.getUnlockedTown(area) < 1) return;
-    const std::string text = format("%d/%d", game.getFinishTown(area), game.getUnlockedTown(area));
+    if (getUnlockedTown(area) < 1) return;
+    const std::string text = format("%d/%d", getFinishTown(area), getUnlockedTown(area));
     Node* count = plate.add(countStrip.make(text), {plate.middle().x, -16});
     count->anchor = {0.5f, 0.5f};
     shownByCheckBox_.push_back(count);

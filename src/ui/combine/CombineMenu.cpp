@@ -3,6 +3,7 @@
 #include "engine/widget/ScrollView.h"
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
+#include "missions/Recipes.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 
@@ -22,7 +23,7 @@ void CombineMenu::showTab(int tab) {
     const std::vector<ListedRecipe> recipes = listRecipes(tab);
     if (recipes.empty()) panel->add(wordPicture("tx_not_synthesis.png"), panel->middle() - Vec2{0, 20});
     addRecipes(*panel, recipes);
-    GameManager::get().checkAllCombine();
+    checkAllCombine();
 }
 
 void CombineMenu::addHeader(Node& panel) {

@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "kit/Celebration.h"
 #include "kit/Fittings.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
 #include "ui/rewards/RewardPanels.h"
 
 using namespace engine;
@@ -29,7 +29,7 @@ void CombineResult::celebrate() {
     picture->setScale(0);
     picture->run(sequence(scaleTo(0.3, scale * 7 / 6), scaleTo(0.2, scale)));
 
-    addNamePlate(*this, {0, box.y - 45}, GameManager::get().getBuildName(product_.type, product_.number));
+    addNamePlate(*this, {0, box.y - 45}, getBuildName(product_.type, product_.number));
     keepRising(*add(wordPicture("success.png"), {0, box.top() + 10}, prizeZ), 80, 0.8);
 }
 

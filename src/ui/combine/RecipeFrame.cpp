@@ -7,6 +7,9 @@
 #include "kit/Guide.h"
 #include "kit/Tutorial.h"
 #include "missions/Recipes.h"
+#include "missions/SpecialItems.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/tables/ShopTables.h"
@@ -24,9 +27,8 @@ std::string nameOfIngredient(Item item) {
     const auto group = std::ranges::find(groupIngredients, item);
     if (group != std::end(groupIngredients))
         return LocalizedString("COMBINE_CONDITION_SP_TEXT", {int(group - groupIngredients)});
-    const GameManager& game = GameManager::get();
-    const std::string name = game.getBuildName(item.type, item.number);
-    return item.type == BuildType::shop ? name + (game.isEnglish() ? " " : "") + "(★★★)" : name;
+    const std::string name = getBuildName(item.type, item.number);
+    return item.type == BuildType::shop ? name + (isEnglish() ? " " : "") + "(★★★)" : name;
 }
 
 // A prize of a draw is named with the set to draw it from.
@@ -34,7 +36,7 @@ std::string lineOf(const Ingredient& need, int kind) {
     const auto [type, number] = need.item;
     const bool drawn = kind == RecipeKind::material && isMaterialType(type) && number >= firstSpecialNumber &&
                        number < firstCombinedNumber;
-    const int set = drawn ? GameManager::get().getSetNumber(type, number) : -1;
+    const int set = drawn ? getSetNumber(type, number) : -1;
     const std::string setName = set < 0 ? "" : format("\n(%s)", LocalizedString("GACHA_ITEM_SET_ICON_NAME", {set, 0}));
     return format(LocalizedString("COMBINE_CONDITION_TEXT", {set < 0 ? 0 : 1}), nameOfIngredient(need.item), need.count,
                   setName);
@@ -93,9 +95,8 @@ std::vector<ListedRecipe> listRecipes(int kind) {
     for (int index = 0; index < int(counts[kind]); ++index) list.push_back({kind, index});
     std::erase_if(list, [&](const ListedRecipe& listed) {
         const Item item = listed.product();
-        if (kind == RecipeKind::material)
-            return game.isCombined(item.type, item.number) || waitsForShopMission(game, item);
-        return game.isCombined(kind, listed.index) || (kind == RecipeKind::shop && game.lockCombineShop(listed.index));
+        if (kind == RecipeKind::material) return game.isCombined(item.type, item.number) || waitsForShopMission(item);
+        return game.isCombined(kind, listed.index) || (kind == RecipeKind::shop && lockCombineShop(listed.index));
     });
     std::ranges::stable_sort(list, {}, [](const ListedRecipe& listed) { return listed.product().type; });
     return list;
@@ -105,7 +106,7 @@ void createCombineSmallFrame(Node& frame, ListedRecipe listed, std::function<voi
     GameManager& game = GameManager::get();
     const Item product = listed.product();
     const Size size = frame.size();
-    addCaption(frame, {size.w / 2, size.h - 25}, {300, 32}, game.getBuildName(product.type, product.number), 24);
+    addCaption(frame, {size.w / 2, size.h - 25}, {300, 32}, getBuildName(product.type, product.number), 24);
     if (game.isNewCombineShop(listed.kind, listed.index, true)) addNewMark(frame, {36, size.h - 12});
 
     const std::string description = descriptionOf(listed);

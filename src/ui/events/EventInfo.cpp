@@ -4,7 +4,8 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "kit/Motions.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
+#include "town/Season.h"
 
 using namespace engine;
 
@@ -33,19 +34,17 @@ constexpr Banner banners[] = {
 constexpr Banner secondPage{.frame = "xmas20_ad_santa_banner.png"}, anyOther{.frame = "event_halloween.png"};
 constexpr int eventsWithoutBanner[] = {13, 16, 19, SeasonEventId::summer2021};
 
-std::string seenKey(int page) {
-    return format(page == 0 ? "see_event_%d" : "see_event_1_%d", GameManager::get().isInEvent());
-}
+std::string seenKey(int page) { return format(page == 0 ? "see_event_%d" : "see_event_1_%d", isInEvent()); }
 
 const Banner& bannerOf(int page) {
-    const auto row = std::ranges::find(banners, GameManager::get().isInEvent(), &Banner::event);
+    const auto row = std::ranges::find(banners, isInEvent(), &Banner::event);
     return page > 0 ? secondPage : row == std::end(banners) ? anyOther : *row;
 }
 
 }  // namespace
 
 bool EventInfo::isDue(int page) {
-    const int event = GameManager::get().isInEvent();
+    const int event = isInEvent();
     if (event <= 0 || isIn(event, eventsWithoutBanner)) return false;
     return (page == 0 || event == SeasonEventId::christmas2021) && !DataManager::get().loadData(seenKey(page), false);
 }

@@ -10,6 +10,7 @@
 #include "kit/Celebration.h"
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
 #include "ui/events/TicketVideoDialog.h"
 #include "ui/materials/PrizeDialog.h"
@@ -55,7 +56,7 @@ void EventMenuLayer::setScrollview() {
 Ref<Node> EventMenuLayer::createSmallFrame(const Present& present) {
     const Ref<Sprite> card = Sprite::frame(underSky("frame_lvup_small"));
     const Size size = card->size();
-    const std::string name = GameManager::get().getBuildName(present.item.type, present.item.number);
+    const std::string name = getBuildName(present.item.type, present.item.number);
     card->add(makeText(name, 22), {size.w / 2, size.h - 25}, 5)->fitInto({size.w - 30, 26});
     addItemPicture(*card, present.item, {.at = card->middle() + Vec2{0, 15}, .most = {size.w - 30, 190}});
 
@@ -75,7 +76,7 @@ void EventMenuLayer::buyBtnCallback(const Present& present) {
         setScrollview();
         showMaterialDetailDialog(present.item);
     };
-    const std::string name = GameManager::get().getBuildName(present.item.type, present.item.number);
+    const std::string name = getBuildName(present.item.type, present.item.number);
     question_ =
         addPurchaseDialog(*this, {.title = LocalizedString("XMAS_TICKET_OPEN", {0}),
                                   .question = format(LocalizedString("XMAS_TICKET_OPEN", {1}), present.cost, name),

@@ -8,10 +8,14 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
 #include "kit/Motions.h"
+#include "missions/LoginGifts.h"
+#include "missions/Recipes.h"
+#include "missions/SpecialItems.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
 #include "town/ShopIds.h"
 #include "ui/events/FortuneShow.h"
 
@@ -34,14 +38,14 @@ void noteToday() {
     DataManager::get().saveData(dayKey(today.year), today.day);
 }
 
-bool ownsGift() { return GameManager::get().isSPMaterialGet(giftGround.type, giftGround.number); }
+bool ownsGift() { return isSPMaterialGet(giftGround.type, giftGround.number); }
 
 // Saved with the draw; it is shown when the card is closed.
 bool takeFirstCardsGift() {
     const int year = Clock::get().local().year;
     if (year < firstYearWithGift || year > lastYear || ownsGift()) return false;
-    GameManager::get().getSpLogin(giftGroup, giftEntry);
-    GameManager::get().unlockCombineShop(giftShop.number - firstPearlShop);
+    getSpLogin(giftGroup, giftEntry);
+    unlockCombineShop(giftShop.number - firstPearlShop);
     return true;
 }
 
@@ -55,7 +59,7 @@ Sprite* fadingIn(Sprite* sprite) {
 
 bool Fortune::isDue() {
     const LocalTime today = Clock::get().local();
-    if (!GameManager::get().isInNewYear() || today.month != 1 || today.day > lastDay) return false;
+    if (!isInNewYear() || today.month != 1 || today.day > lastDay) return false;
     return today.year >= firstYear && today.year <= lastYear &&
            DataManager::get().loadData(dayKey(today.year), 0) < today.day;
 }
@@ -90,12 +94,11 @@ void Fortune::showTitlePage() {
 }
 
 void Fortune::addDescription(Node& frame, Vec2 at) {
-    const GameManager& game = GameManager::get();
-    const Vec2 stretch{game.isEnglish() ? 1.2f : 1, 5 / 7.f};
+    const Vec2 stretch{isEnglish() ? 1.2f : 1, 5 / 7.f};
     if (!ownsGift()) fadingIn(frame.add(Sprite::frame("green_line.png"), at))->scale = stretch;
     SmartText* text = frame.add(makeText(LocalizedString(ownsGift() ? "NEWYEAR_DEC2" : "NEWYEAR_DEC"), 17), at);
     text->setAlign(Align::center);
-    text->setLineSpacing(game.getLanguageLineSpace());
+    text->setLineSpacing(getLanguageLineSpace());
     text->setTextColor("colorG", hex("ff262b"));
 }
 
@@ -121,8 +124,7 @@ void Fortune::showCard() {
     const auto picture = [this](std::string_view pattern) {
         return Sprite::frame(format(pattern, fortuneResult_ + 1));
     };
-    const GameManager& game = GameManager::get();
-    const float verseHeight = game.isEnglish() ? 180 : game.getLanguageFile().empty() ? 140 : 130;
+    const float verseHeight = isEnglish() ? 180 : getLanguageFile().empty() ? 140 : 130;
 
     Sprite* card = add(Sprite::frame(inLanguage("fortune_result.png")));
     const Size size = card->size();

@@ -3,8 +3,12 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SavedList.h"
+#include "missions/Achievements.h"
+#include "missions/Books.h"
 #include "missions/Ghosts.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -62,9 +66,9 @@ void GhostBook::init() {
 
     GameManager& game = GameManager::get();
     const bool complete = addGhosts(*frame) == ghostCount;
-    if (!game.getTutor(TutorialId::ghostBook)) introduce();
+    if (!getTutor(TutorialId::ghostBook)) introduce();
     // They may all have been found before the book has opened their mission.
-    if (complete && game.missions.hidden[allGhostsMission] == 0) game.hideMissionAdd(allGhostsMission, false);
+    if (complete && game.missions.hidden[allGhostsMission] == 0) hideMissionAdd(allGhostsMission, false);
     game.collection.ghostBookMark = false;
 }
 
@@ -72,7 +76,7 @@ int GhostBook::addGhosts(Node& frame) {
     SavedList shown = SavedList::load(shownGhostsKey);
     int found = 0;
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
-        if (GameManager::get().isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;
+        if (isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;
         ++found;
         const Node* button = addGhost(frame, ghost);
         if (!shown.addOnce({ghost})) continue;
@@ -86,14 +90,14 @@ int GhostBook::addGhosts(Node& frame) {
 
 Node* GhostBook::addGhost(Node& frame, int ghost) {
     const auto showObakeDetail = [this, ghost] { openOver<GhostPage>(*this, {}, pageZ, ghost); };
-    const Vec2 shift{GameManager::get().getLanguageFile().empty() ? 0 : -10, 0};
+    const Vec2 shift{getLanguageFile().empty() ? 0 : -10, 0};
     return frame.add(
         makeButton(format("btn_front_%03d.png", firstGhostPicture + ghost), withButtonSound(showObakeDetail)),
         ghosts[ghost].at + shift);
 }
 
 void GhostBook::introduce() {
-    GameManager::get().endTutor(TutorialId::ghostBook);
-    GameManager::get().hideMissionAdd(allGhostsMission, true);
+    endTutor(TutorialId::ghostBook);
+    hideMissionAdd(allGhostsMission, true);
     openOver<GhostPage>(*this, {}, pageZ, GhostPage::introduction);
 }

@@ -142,8 +142,7 @@ void LuckyDraw::addPrize(Node& panel, int slot) {
     keepRising(*icon->add(wordPicture("mike_get.png"), {icon->middle().x, icon->size().h + 30}), 80, 0.5);
     if (prize == WheelPrize::money) {
         Node* place = panel.add(make<Node>(), {0, -40}, 25);
-        GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 25), money, *place,
-                                          {.digitWidth = 20, .currencyMark = true});
+        setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 25), money, *place, {.digitWidth = 20, .currencyMark = true});
         return;
     }
     panel.add(prizeStrip.make(std::to_string(amount)), {0, -icon->middle().y - 5}, resultZ)->anchor = {0.5f, 0.5f};

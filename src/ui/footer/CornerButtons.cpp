@@ -4,7 +4,8 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
+#include "town/Season.h"
 
 using namespace engine;
 
@@ -34,7 +35,7 @@ void NoticeButton::show(bool listLoaded, bool unread) {
 
 void NoticeButton::showSeason() {
     if (balloon_) std::exchange(balloon_, nullptr)->remove();
-    if (GameManager::get().isInEvent() != SeasonEventId::firstAnniversary) return;
+    if (isInEvent() != SeasonEventId::firstAnniversary) return;
     setPictures("btn_twitter_1th_event.png");
     if (DataManager::get().loadData(saveKey::anniversarySeen, false)) return;
     balloon_ = add(Sprite::frame(inLanguage("balloon_1th_event.png")));

@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Sprite.h"
 #include "kit/Dialogs.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -49,8 +49,7 @@ bool Fan::init(Vec2 corner, const std::function<void(FooterButton)>& onButton) {
     menuToggle = add(toggle, home_);
 
     SmartButton& share = *button(FooterButton::share);
-    if (GameManager::get().getLanguageFile() == "sh/")
-        share.setPictures("missing_plist/btn_weibo.png", "", "", PictureSource::file);
+    if (getLanguageFile() == "sh/") share.setPictures("missing_plist/btn_weibo.png", "", "", PictureSource::file);
     event3rdTag = share.add(Sprite::frame(inLanguage("tag_event_3rd.png")), {share.middle().x, share.size().h - 10});
     event3rdTag->visible = false;
 

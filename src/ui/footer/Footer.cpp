@@ -5,8 +5,13 @@
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/HudArea.h"
+#include "missions/Achievements.h"
 #include "missions/EventPresents.h"
+#include "missions/NewMarks.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -40,19 +45,19 @@ void Footer::process() {
     const bool inRoom = row_.place == Place::room;
     if (!inRoom && (game.nowArea == pearlIsland) != (row_.place == Place::island)) rebuild();
 
-    presentButton->visible = game.isInEvent() == SeasonEventId::christmas2021 && !inRoom;
-    if (row_.fan) row_.fan->event3rdTag->visible = game.isInEvent() == SeasonEventId::summer2021;
+    presentButton->visible = isInEvent() == SeasonEventId::christmas2021 && !inRoom;
+    if (row_.fan) row_.fan->event3rdTag->visible = isInEvent() == SeasonEventId::summer2021;
     if (game.currentTutorial == TutorialId::none) updateBadges();
 }
 
 void Footer::updateBadges() {
     GameManager& game = GameManager::get();
-    if (row_.missionBadge) row_.missionBadge->visible = game.isNewMission(-1);
+    if (row_.missionBadge) row_.missionBadge->visible = isNewMission(-1);
     if (row_.combineBadge) row_.combineBadge->visible = hasCombineNews(game);
 }
 
 void Footer::refreshMaterialBadge() {
-    if (row_.fan) row_.fan->materialBadge->visible = GameManager::get().isNewLockMaterial(-1);
+    if (row_.fan) row_.fan->materialBadge->visible = isNewLockMaterial(-1);
 }
 
 void Footer::rebuild() {
@@ -74,7 +79,7 @@ void Footer::beginRow(Place place) {
 void Footer::addTownRow() {
     beginRow(Place::town);
     row_.fan = rowNode_->add(make<Fan>(hudArea().origin(), onButton_));
-    row_.fan->roomBadge->visible = !GameManager::get().getTutor(TutorialId::roomAtNight);
+    row_.fan->roomBadge->visible = !getTutor(TutorialId::roomAtNight);
     refreshMaterialBadge();
 
     const Rect toggle = row_.fan->menuToggle->bounds();
@@ -95,8 +100,7 @@ void Footer::addIslandRow() {
         return button;
     };
     addNext("btn_back.png", FooterButton::areas);
-    SmartButton* combine =
-        addNext(GameManager::get().isEnglish() ? "en/btn_pearlshop.png" : "btn_pearlshop.png", FooterButton::combine);
+    SmartButton* combine = addNext(isEnglish() ? "en/btn_pearlshop.png" : "btn_pearlshop.png", FooterButton::combine);
     SmartButton* materials = addNext(inLanguage("btn_townmaterial_shop.png"), FooterButton::materialShop);
     combine->tag = int(FooterButton::combine);  // these two hop
     materials->tag = int(FooterButton::materialShop);

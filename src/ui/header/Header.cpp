@@ -5,9 +5,13 @@
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/HudArea.h"
+#include "missions/DailyMissions.h"
 #include "missions/LuckyWheel.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
 
 using namespace engine;
 
@@ -110,7 +114,7 @@ void Header::process(float dt) {
     const GameManager& game = GameManager::get();
     money->process(dt);
     pearls->process();
-    ghostButton->visible = game.isInEvent() == SeasonEventId::halloween2021 && !game.inRoom;
+    ghostButton->visible = isInEvent() == SeasonEventId::halloween2021 && !game.inRoom;
     ghostAttention->visible = game.collection.ghostBookMark;
 }
 
@@ -136,9 +140,9 @@ float Header::resetWeatherBtnPos() {
 // The missions' mark stays until their menu has been opened.
 void Header::updateAttentionMarks() {
     const GameManager& game = GameManager::get();
-    playerAttention->visible = game.getMiniMission() >= 0 && !miniMissionPanel->isOpen();
+    playerAttention->visible = getMiniMission() >= 0 && !miniMissionPanel->isOpen();
     if (missionsAttention->visible || game.nowArea == pearlIsland || game.inRoom) return;
-    missionsAttention->visible = game.isNewTown() || game.isNewDaily() || game.isNewShopMission(0);
+    missionsAttention->visible = isNewTown() || isNewDaily() || isNewShopMission(0);
 }
 
 void Header::showArea() {

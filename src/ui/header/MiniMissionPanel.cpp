@@ -4,8 +4,9 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Motions.h"
+#include "missions/ShopMissions.h"
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 #include "ui/header/MoneyCounter.h"
 
 using namespace engine;
@@ -45,7 +46,7 @@ void MiniMissionPanel::showMiniMission(bool close) {
         run(together(scaleTo(popSeconds, 0), moveTo(popSeconds, portrait_.middle())));
         return;
     }
-    mission_ = GameManager::get().getMiniMission();
+    mission_ = getMiniMission();
     if (mission_ < 0) return;
     open_ = true;
     receiveButton_->setEnabled(true);
@@ -54,7 +55,7 @@ void MiniMissionPanel::showMiniMission(bool close) {
 }
 
 void MiniMissionPanel::showLanguage() {
-    text_->setFont(GameManager::get().getTextFile());
+    text_->setFont(getTextFile());
     if (mission_ >= 0) text_->setText(textOf(mission_));
     showOnOff(*receiveButton_, inLanguage("btn_receive"));
 }
@@ -68,5 +69,5 @@ void MiniMissionPanel::receiveBtnCallback() {
     const Action confetti = numberedFrames("confetti_%02d.png", 1, 10, 0.15);
     burst->run(sequence(confetti, call([this] { showMiniMission(true); }), fadeOut(0.3), removeSelf()));
     money_->addMoneyAnimation(from);
-    money_->addGoldAnimation(*parent(), from, GameManager::get().getMiniMissionBonus());
+    money_->addGoldAnimation(*parent(), from, getMiniMissionBonus());
 }

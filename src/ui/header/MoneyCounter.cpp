@@ -4,7 +4,10 @@
 
 #include "engine/action/Actions.h"
 #include "foundation/Chance.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -22,7 +25,7 @@ void fly(Sprite& piece, Vec2 target) {
 }
 
 void offerGoldTutorial(GameManager& game) {
-    if (game.getMyGold() < goldForTutorial || game.getTutor(TutorialId::gold)) return;
+    if (game.getMyGold() < goldForTutorial || getTutor(TutorialId::gold)) return;
     if (game.currentTutorial == TutorialId::badGimmick || game.currentTutorial == TutorialId::gold) return;
     if (game.pendingTutorial == TutorialId::none) game.pendingTutorial = TutorialId::gold;
 }
@@ -62,16 +65,16 @@ void MoneyCounter::showWallet() {
 
 void MoneyCounter::updateHeaderMoney() {
     const GameManager& game = GameManager::get();
-    const bool hindered = game.getGimmickNum() >= 0;
+    const bool hindered = getGimmickNum() >= 0;
     const Look& shown = hindered ? hindered_ : normal_;
     const Look& other = hindered ? normal_ : hindered_;
     for (Node* node : other.row.nodes()) node->visible = false;
     other.yenSign->visible = false;
 
-    game.setTrillionImg(shown.row, game.getMyMoney(), *moneyAnchor_,
-                        {.digitWidth = hindered ? 18 : 20, .fit = true, .suffix = hindered ? "_b" : ""});
+    setTrillionImg(shown.row, game.getMyMoney(), *moneyAnchor_,
+                   {.digitWidth = hindered ? 18 : 20, .fit = true, .suffix = hindered ? "_b" : ""});
     showCurrencyMark(*shown.yenSign, hindered);
-    shown.yenSign->visible = !game.isEnglish();
+    shown.yenSign->visible = !isEnglish();
     scaleToHeight(*shown.yenSign, shown.row.labels[0]->bounds().h);
 }
 
@@ -85,8 +88,7 @@ void MoneyCounter::showMoneyAnimation(const TrillionNumber& change) {
     const bool spent = change < 0;
     Node* place = add(make<Node>(), {120, size().h});
     const MoneyRow row = MoneyRow::addTo(*this, spent ? decreaseStrip : increaseStrip, figureZ);
-    GameManager::get().setTrillionImg(row, spent ? change * -1 : change, *place,
-                                      {.suffix = spent ? "_b" : "_r", .leadingPoint = true});
+    setTrillionImg(row, spent ? change * -1 : change, *place, {.suffix = spent ? "_b" : "_r", .leadingPoint = true});
     place->remove();
 
     const Action rise = sequence(together(moveBy(1.2, {0, 10}), sequence(wait(0.8), fadeOut(0.4))), removeSelf());

@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -36,7 +37,7 @@ bool PearlFeverTimer::init() {
 }
 
 void PearlFeverTimer::showSign() {
-    const std::string stem = GameManager::get().isEnglish() ? "en/speed_" : "speed_";
+    const std::string stem = isEnglish() ? "en/speed_" : "speed_";
     sign_->stopAll();
     sign_->setFrame(stem + "01.png");
     sign_->position = {label_->size().w / 2, sign_->size().h / 2 + 32};

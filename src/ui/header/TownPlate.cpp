@@ -5,6 +5,8 @@
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
+#include "missions/Achievements.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -32,11 +34,11 @@ void TownPlate::showArea() {
     setPictures(inLanguage(island ? "erea_townname.png" : "erea_townname_new.png"));
 
     // English names take two lines; the others would break inside a word.
-    areaNameLabel_->fitInto({island ? 56 : 66, game.isEnglish() ? 34 : 19});
-    areaNameLabel_->setFont(game.getTextFile());
+    areaNameLabel_->fitInto({island ? 56 : 66, isEnglish() ? 34 : 19});
+    areaNameLabel_->setFont(getTextFile());
     areaNameLabel_->setText(LocalizedString("AREA_NAME", {game.nowArea - 1}));
     areaNameLabel_->position = {island ? 35 : 69, size().h / 2};
-    playerNameLabel_->setFont(game.getTextFile());
+    playerNameLabel_->setFont(getTextFile());
     playerNameLabel_->setText(DataManager::get().loadData(nameKey(), LocalizedString("START_NAME")));
     const float chipWidth = island ? 70 : 105;
     playerNameLabel_->position = {(chipWidth + size().w) / 2, 19};
@@ -47,5 +49,5 @@ std::string TownPlate::givenName() const { return DataManager::get().loadData(na
 void TownPlate::rename(const std::string& name) {
     DataManager::get().saveData(nameKey(), name);
     playerNameLabel_->setText(name);
-    GameManager::get().missionAdd(namingMission, -1, 1);
+    missionAdd(namingMission, -1, 1);
 }

@@ -7,6 +7,7 @@
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
 #include "services/AudioManager.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -50,12 +51,12 @@ void DailyBoard::addReward(Node& board, bool gold, const TrillionNumber& amount)
     showAfter(*row, 0.7);
     Node* place = row->add(make<Node>(), {board.middle().x - 20, 0});
     const MoneyRow digits = MoneyRow::addTo(*row, gold ? dayStrip : moneyStrip, 5);
-    GameManager::get().setTrillionImg(digits, amount, *place, {.digitWidth = gold ? 26 : 20});
+    setTrillionImg(digits, amount, *place, {.digitWidth = gold ? 26 : 20});
 
     row->add(Sprite::frame(iconOf(gold)), {digits.labels[0]->position.x - 15, 0})->anchor.x = 1;
     float end = 0;
     for (const Node* node : digits.nodes()) end = node->visible ? node->bounds().right() : end;
-    if (!gold && !GameManager::get().isEnglish()) {
+    if (!gold && !isEnglish()) {
         Sprite* mark = row->add(make<Sprite>(), {end + 3, 0});
         showCurrencyMark(*mark);
         mark->anchor.x = 0;

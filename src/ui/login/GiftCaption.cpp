@@ -6,7 +6,8 @@
 #include "kit/Dialogs.h"
 #include "kit/MoneyRow.h"
 #include "kit/MoneyText.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -63,21 +64,20 @@ private:
 }  // namespace
 
 Ref<Node> makeGiftCaption(const SeasonLogin& login, float fontSize) {
-    const GameManager& game = GameManager::get();
     const auto& [item, gold, tickets, money] = login.gift;
     const bool june = login.calendar == Calendar::june;
-    Line line(fontSize, june ? hex("264da5") : GameManager::getLabelColor());
+    Line line(fontSize, june ? hex("264da5") : getLabelColor());
 
     const bool fireworks = login.calendar == Calendar::anniversary && login.day == 0;
     if (fireworks) line.addIcon("btn_fireworks_on.png");
     if (item) {
         if (fireworks) line.addWords("+");
         line.addItem(*item);
-        line.addWords(game.getBuildName(item->type, item->number));
+        line.addWords(getBuildName(item->type, item->number));
     }
     if (gold > 0) line.addReward(june ? "gold_blu.png" : "gold.png", format("x%d", gold));
     if (tickets > 0) line.addReward("miketicket.png", format("x%d", tickets));
-    if (money > 0) line.addReward("money.png", moneyText(money) + (game.isEnglish() ? "" : LocalizedString("YEN")));
+    if (money > 0) line.addReward("money.png", moneyText(money) + (isEnglish() ? "" : LocalizedString("YEN")));
     line.addWords(LocalizedString("OUT_GAME", {2}));
     return line.centered();
 }

@@ -4,7 +4,6 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
-#include "town/GameManager.h"
 #include "town/OfflineMoney.h"
 
 using namespace engine;
@@ -33,8 +32,8 @@ void OfflineDialog::addAmount(Node& panel) {
     icon->anchor = {0, 1};
     icon->setScale(0.6f);
     Node* place = panel.add(make<Node>(), icon->position + Vec2{icon->size().w - 20, -18});
-    GameManager::get().setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney(), *place,
-                                      {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
+    setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney(), *place,
+                   {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
     const Vec2 below{icon->position.x, place->position.y - 35};
     panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), below)->anchor = {0, 1};
 }

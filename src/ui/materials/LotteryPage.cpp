@@ -4,6 +4,8 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Fittings.h"
+#include "missions/Draws.h"
+#include "missions/SpecialItems.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/tables/SpecialItemTables.h"
@@ -51,7 +53,7 @@ bool LotteryPage::init(Dialog& window, Size frame) {
 }
 
 Ref<Node> LotteryPage::makeMachine(const LotteryMachine& machine) {
-    const bool complete = GameManager::get().isSpGroupComplete(machine.group);
+    const bool complete = isSpGroupComplete(machine.group);
     const Ref<Sprite> card = Sprite::frame(complete ? "frame_special_complete.png" : "frame_special.png");
     addTitle(*card, nameOf(machine.group, -1))->fitInto({240, 30});
     if (!machine.limited.empty()) addLimitedTag(*card, machine.limited);
@@ -67,7 +69,7 @@ void LotteryPage::addPrizeIcon(Node& card, int machine, int slot) {
     icon->position = {(slot % slotsInARow + 0.5f) * (size.w + 10) + 15,
                       card.size().h - 60 - size.h / 2 - slot / slotsInARow * (size.h + 20)};
     card.add(makeText(nameOf(machine, item), 18), icon->position - Vec2{0, size.h / 2 + 9}, 5)->fitInto({size.w, 25});
-    if (!GameManager::get().isSPItemGet(machine, item)) return;
+    if (!isSPItemGet(machine, item)) return;
 
     Sprite* mark = card.add(Sprite::frame(inLanguage("atari.png")), 5);
     mark->position = icon->position + Vec2{mark->size().w - size.w, size.h - mark->size().h} * 0.5f;
@@ -87,7 +89,7 @@ void LotteryPage::addDrawButton(Node& card, int machine) {
 
 void LotteryPage::gachaBtnCallback(int machine) {
     if (!window_->settled() || drawn_.machine >= 0) return;
-    const int item = GameManager::get().gachaSPItem(machine);
+    const int item = gachaSPItem(machine);
     if (item < 0) return;
     playButtonSound();
     drawn_ = {machine, item};

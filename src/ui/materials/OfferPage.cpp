@@ -7,8 +7,12 @@
 #include "kit/Celebration.h"
 #include "kit/Fittings.h"
 #include "kit/Tutorial.h"
-#include "town/GameManager.h"
+#include "missions/NewMarks.h"
+#include "missions/Unlocks.h"
+#include "sprites/BuildSprites.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/ItemTraits.h"
+#include "town/Prices.h"
 #include "ui/materials/PrizeDialog.h"
 
 using namespace engine;
@@ -17,9 +21,7 @@ namespace {
 
 constexpr Size cellSize{280, 434};
 
-bool canPay(const MaterialOffer& offer) {
-    return GameManager::get().canBuyLockedMaterial(offer.item.type, offer.row(), false);
-}
+bool canPay(const MaterialOffer& offer) { return canBuyLockedMaterial(offer.item.type, offer.row(), false); }
 
 void addMarks(Node& card, const MaterialOffer& offer) {
     const auto [type, number] = offer.item;
@@ -28,7 +30,7 @@ void addMarks(Node& card, const MaterialOffer& offer) {
         addFromRight(card, wordPicture("only_river.png"), {size.w - 20, size.h - 75}, 20);
     if (const std::string_view tag = extraLookTag(offer.item); !tag.empty())
         addFromLeft(card, Sprite::frame(tag), {20, size.h - 75}, 20);
-    if (!GameManager::get().isNewLockIcon(type, offer.row(), false)) return;
+    if (!isNewLockIcon(type, offer.row(), false)) return;
     Sprite* mark = card.add(Sprite::frame(inLanguage("new.png")), 20);
     mark->setScale(0.85f);
     mark->position = {25, size.h - 20};  // clear of the longest name
@@ -62,38 +64,35 @@ void OfferPage::addCategoryButtons(Size frame) {
 }
 
 void OfferPage::setShopScrollview(int category) {
-    GameManager& game = GameManager::get();
     leaveCategory();
     currentCategory_ = category;
-    game.addLockPlist(category);
+    addLockPlist(category);
     rows_ = materialOffers(category);
     table_->show(int(rows_.size()));
-    table_->setOffset({-cellSize.w * std::max(0, game.getNewLockIcon(category)), 0});
+    table_->setOffset({-cellSize.w * std::max(0, getNewLockIcon(category)), 0});
     soldOut_->visible = rows_.empty();
 
     for (int i = 0; i < std::ssize(materialTabStems); ++i) {
         const bool chosen = BuildType::ground + i == category;
         showOnOff(*categoryButtons_[i], inLanguage(materialTabStems[i]), chosen);
         categoryButtons_[i]->setEnabled(!chosen);
-        newMarks_[i]->visible = game.isNewLockMaterial(BuildType::ground + i);
+        newMarks_[i]->visible = isNewLockMaterial(BuildType::ground + i);
     }
 }
 
 // What was listed has been seen.
 void OfferPage::leaveCategory() {
     if (currentCategory_ < 0) return;
-    GameManager& game = GameManager::get();
-    for (const MaterialOffer& offer : rows_) game.isNewLockIcon(currentCategory_, offer.row(), true);
-    game.removeLockPlist(currentCategory_);
+    for (const MaterialOffer& offer : rows_) isNewLockIcon(currentCategory_, offer.row(), true);
+    removeLockPlist(currentCategory_);
 }
 
 Ref<Node> OfferPage::createSmallFrame(const MaterialOffer& offer) {
     const Ref<Sprite> card = Sprite::frame(underSky("common_list_frame"));
     const Size size = card->size();
     card->add(makeText(offer.name, 22), {size.w / 2, size.h - 25}, 5)->fitInto({160, 30});
-    GameManager& game = GameManager::get();
-    game.addLockPlist(currentCategory_);  // again: a map that is built anew meanwhile drops what it does not use
-    const auto picture = game.setBuildSpriteWithAnimation(offer.item.type, offer.item.number, false, -1, false, true);
+    addLockPlist(currentCategory_);  // again: a map that is built anew meanwhile drops what it does not use
+    const auto picture = setBuildSpriteWithAnimation(offer.item.type, offer.item.number, false, -1, false, true);
     addMapPicture(*card, picture, {.at = card->middle() + Vec2{0, 20}, .scale = 0.6f, .most = {size.w - 40, 250}});
     addMarks(*card, offer);
 
@@ -117,9 +116,8 @@ void OfferPage::buyBtnCallback(const MaterialOffer& offer) {
 }
 
 void OfferPage::goldBuyBtnCallback(const MaterialOffer& offer) {
-    GameManager& game = GameManager::get();
-    if (!window_->settled() || game.isUnlockedMaterial(offer.item.type, offer.row())) return;
-    if (!game.canBuyLockedMaterial(offer.item.type, offer.row(), true)) return;
+    if (!window_->settled() || isUnlockedMaterial(offer.item.type, offer.row())) return;
+    if (!canBuyLockedMaterial(offer.item.type, offer.row(), true)) return;
     const Vec2 place = table_->offset();
     setShopScrollview(currentCategory_);
     table_->setOffset(place);

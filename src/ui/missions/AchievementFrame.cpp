@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "missions/Achievements.h"
 #include "missions/Rewards.h"
 #include "town/GameManager.h"
 #include "town/tables/AreaTables.h"
@@ -46,7 +47,7 @@ std::string textOf(const Achievement& entry) {
                progressLine(game.missions.newer[id], NEWT_MISSION_DATA[id].target, 2);
     case hidden:
         return LocalizedString("HIDE_ACH_NAME", {id}) +
-               progressLine(game.getHideMission(id, false), HIDE_MISSION_DATA[id].target);
+               progressLine(getHideMission(id, false), HIDE_MISSION_DATA[id].target);
     case rank: break;
     }
     if (!entry.achieved()) return "???";

@@ -1,7 +1,8 @@
 #include "ui/missions/AchievementsMenu.h"
 
 #include "kit/PagedList.h"
-#include "town/GameManager.h"
+#include "missions/Achievements.h"
+#include "town/GameLanguage.h"
 #include "ui/missions/AchievementDialogs.h"
 #include "ui/missions/AchievementFrame.h"
 #include "ui/missions/MissionPieces.h"
@@ -16,7 +17,7 @@ constexpr double boxRestSeconds = 0.5;
 Ref<Node> makeCount(size_t count) { return moneyStrip.make(std::to_string(count)); }
 
 Ref<Node> makeBoxCaption(const std::string& name) {
-    return wordPicture(name + (GameManager::get().getLanguageFile().empty() ? "2.png" : ".png"));
+    return wordPicture(name + (getLanguageFile().empty() ? "2.png" : ".png"));
 }
 
 }  // namespace
@@ -51,7 +52,7 @@ void AchievementsMenu::addTabs(Node& frame) {
     constexpr const char* labels[] = {"achievement", "popularity"};
     for (const int tab : {achievements, popularity}) {
         Node* button = addMenuTab(frame, tab, labels[tab], tab == tab_, [this, tab] { chooseTab(tab); });
-        if (GameManager::get().isNewMission(tab)) addNewMark(*button, {50, button->size().h - 15});
+        if (isNewMission(tab)) addNewMark(*button, {50, button->size().h - 15});
     }
 }
 

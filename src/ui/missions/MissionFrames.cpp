@@ -2,7 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "missions/DailyMissions.h"
 #include "missions/Rewards.h"
+#include "missions/TownMissions.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/MissionPieces.h"
@@ -37,8 +40,8 @@ void addIncome(Node& button) {
     GameManager& game = GameManager::get();
     Node* figure = button.add(make<Node>(), {button.middle().x, 35});
     const MoneyRow row = MoneyRow::addTo(*figure, incomeStrip);
-    const float width = game.setTrillionImg(row, game.videoAddMoney(rewardSeconds, false), *figure->add(make<Node>()),
-                                            {.digitWidth = 14, .suffix = "_o2"});
+    const float width = setTrillionImg(row, game.videoAddMoney(rewardSeconds, false), *figure->add(make<Node>()),
+                                       {.digitWidth = 14, .suffix = "_o2"});
     figure->setScale(std::min(1.f, (button.size().w - 14) / std::max(width, 1.f)));
 }
 
@@ -62,24 +65,23 @@ Ref<Node> makeTownIcon(int icon) {
 
 Ref<Node> makeAreaBadge(int area) {
     const std::string name = format("icon_erea_%02d.png", area);
-    return area == areaWithTwoBadges && !GameManager::get().isEnglish() ? Sprite::frame(name) : wordPicture(name);
+    return area == areaWithTwoBadges && !isEnglish() ? Sprite::frame(name) : wordPicture(name);
 }
 
 }  // namespace
 
 std::vector<ListedMission> listDailyMissions(MissionFilter filter) {
-    GameManager& game = GameManager::get();
     std::vector<ListedMission> list;
     const auto consider = [&](bool season, int n) {
         using namespace DailyStatus;
-        const int status = game.getDailyStatus(season, n, false);
+        const int status = getDailyStatus(season, n, false);
         if (status < openUnseen || !filter.shows(status >= completeUnseen)) return;
-        game.getDailyStatus(season, n, true);
+        getDailyStatus(season, n, true);
         const bool unseen = status == openUnseen || status == completeUnseen;
         list.push_back({season, n, unseen, status >= completeUnseen, status == claimed});
     };
-    for (int n = 0; n < 2 * game.getDailyDay(); ++n) consider(false, n);
-    for (int k = 0; k < game.getSeasonNumber(-1); ++k) consider(true, game.getSeasonNumber(k));
+    for (int n = 0; n < 2 * getDailyDay(); ++n) consider(false, n);
+    for (int k = 0; k < getSeasonNumber(-1); ++k) consider(true, getSeasonNumber(k));
     return list;
 }
 
@@ -89,9 +91,9 @@ std::vector<ListedMission> listTownMissions(MissionFilter filter) {
     std::vector<ListedMission> list;
     for (const int row : {Missions::commonRow, game.nowArea}) {
         for (int index = 0; index < TOWN_MISSION_ICON[row].size(); ++index) {
-            const int status = game.getTownStatus(row, index, false);
+            const int status = getTownStatus(row, index, false);
             if (status <= locked || !filter.shows(status >= completeUnseen)) continue;
-            game.getTownStatus(row, index, true);
+            getTownStatus(row, index, true);
             const bool unseen = status == openUnseen || status == completeUnseen;
             list.push_back({row, index, unseen, status >= completeUnseen, status == claimed});
         }

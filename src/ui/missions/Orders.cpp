@@ -3,7 +3,11 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
-#include "town/GameManager.h"
+#include "missions/Missions.h"
+#include "missions/ShopMissions.h"
+#include "town/Catalogue.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "town/ShopLists.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/MissionPieces.h"
@@ -15,7 +19,7 @@ namespace {
 
 constexpr auto takenTag = "tag_orders_received.png", achievedTag = "tag_orders_clear.png";
 
-int statusOf(int n) { return GameManager::get().getShopMissionStatus(n, false); }
+int statusOf(int n) { return getShopMissionStatus(n, false); }
 bool isOpen(int n) { return statusOf(n) <= ShopMissionStatus::open; }
 bool hasNews(int n) { return statusOf(n) == openUnseen || statusOf(n) == achievedUnseen; }
 
@@ -32,7 +36,7 @@ void addTag(Node& frame, const Rect& owner, std::string_view picture) {
 void addResult(Node& cell, int n, float left) {
     const ShopMission& mission = SHOP_MISSION_DATA[n];
     const bool choice = mission.kind == ShopMission::choice;
-    const int product = choice ? std::clamp(GameManager::get().getShopExtraNum(mission.shop), 0, 2) : 0;
+    const int product = choice ? std::clamp(getShopExtraNum(mission.shop), 0, 2) : 0;
     const std::string reward = mission.kind == ShopMission::set
                                    ? LocalizedString("SHOP_MISSION_OWNER_NAME", {3})
                                    : format(LocalizedString("SHOP_MISSION_OWNER_NAME", {2}),
@@ -48,7 +52,7 @@ std::vector<ListedMission> listTakenOrders() {
     std::vector<ListedMission> list;
     for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) {
         if (statusOf(n) != takenUnseen && statusOf(n) != taken) continue;
-        list.push_back({0, n, GameManager::get().getShopMissionStatus(n, true) == takenUnseen});
+        list.push_back({0, n, getShopMissionStatus(n, true) == takenUnseen});
     }
     return list;
 }
@@ -63,14 +67,14 @@ std::vector<int> ordersOf(int shop) {
 std::vector<int> shopsWithOrders(bool openOnly) {
     std::vector<int> shops = commonShopsInOrder();
     std::erase_if(shops, [&](int shop) {
-        return GameManager::get().getShopLv(shop) == 0 ||
+        return getShopLv(shop) == 0 ||
                std::ranges::none_of(ordersOf(shop), [&](int n) { return !openOnly || isOpen(n); });
     });
     return shops;
 }
 
 std::string ownerNameOf(int shop) {
-    return GameManager::get().getBuildName(BuildType::shop, shop) + LocalizedString("SHOP_MISSION_OWNER_NAME", {0});
+    return getBuildName(BuildType::shop, shop) + LocalizedString("SHOP_MISSION_OWNER_NAME", {0});
 }
 
 Ref<Node> makeOwner(int shop) { return Sprite::frame(format("icon_shop_owner_%02d.png", commonShopNumber(shop))); }
@@ -93,7 +97,7 @@ void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::f
 
 void fillShopCell(Node& cell, int shop, std::function<void()> open) {
     const Size size = cell.size();
-    addCaption(cell, {size.w / 2, size.h - 23}, {170, 30}, GameManager::get().getBuildName(BuildType::shop, shop), 22);
+    addCaption(cell, {size.w / 2, size.h - 23}, {170, 30}, getBuildName(BuildType::shop, shop), 22);
     addItemPicture(cell, {BuildType::shop, shop}, {.at = {size.w / 2 + 15, 160}, .scale = 0.42f, .most = {160, 175}});
     addFromLeft(cell, makeOwner(shop), {8, size.h - 100}, prizeZ)->setScale(0.8f);
     cell.add(makeOnOffButton(inLanguage("btn_confirm"), std::move(open)), {size.w / 2, 45});
@@ -102,7 +106,7 @@ void fillShopCell(Node& cell, int shop, std::function<void()> open) {
 
 void fillOrderCell(Node& cell, int n, std::function<void()> accept) {
     if (hasNews(n)) {
-        GameManager::get().getShopMissionStatus(n, true);
+        getShopMissionStatus(n, true);
         addNewMark(cell, {35, cell.size().h});
     }
     const Rect owner = addOwner(cell, SHOP_MISSION_DATA[n].shop, cell.middle().y);

@@ -3,7 +3,11 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Fittings.h"
 #include "kit/Tutorial.h"
+#include "missions/ShopMissions.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
+#include "town/ShopExtras.h"
+#include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 #include "ui/missions/ChoiceDialog.h"
 #include "ui/missions/Orders.h"
@@ -25,7 +29,7 @@ void TownMissionsMenu::fillOrdersTab() {
     if (tab == TownMenuTab::orders) addTakenOrders();
     if (tab == TownMenuTab::allShops) createTownScrollview();
     if (tab >= TownMenuTab::firstShop) createShopMissionSelect(tab - TownMenuTab::firstShop);
-    if (!game.getTutor(TutorialId::shopMissions) && game.currentTutorial == TutorialId::none)
+    if (!getTutor(TutorialId::shopMissions) && game.currentTutorial == TutorialId::none)
         exits_.tutorial(TutorialId::shopMissions);
 }
 
@@ -36,7 +40,7 @@ void TownMissionsMenu::addSubTabs() {
         showOnOff(*button, inLanguage(stem), chosen);
         button->setEnabled(!chosen);
         button->position = {frame_->middle().x + side * (button->middle().x + 5), frame_->size().h - 50};
-        if (!chosen && GameManager::get().isNewShopMission(news))
+        if (!chosen && isNewShopMission(news))
             addAttentionMark(*button, {button->middle().x * (1 + side), button->middle().y});
     };
     addSubTab(TownMenuTab::orders, "btn_shop_orders_received", -1, unseenTaken);
@@ -87,7 +91,7 @@ void TownMissionsMenu::createShopMissionSelect(int shop) {
     };
     const Vec2 top{frame_->middle().x, frame_->size().h - 62};
     addFromLeft(*frame_, makeWayOut("btn_back.png", back), {30, top.y})->setScale(0.8f);
-    const std::string name = GameManager::get().getBuildName(BuildType::shop, shop);
+    const std::string name = getBuildName(BuildType::shop, shop);
     frame_->add(Sprite::frame("frame_shop_mission_title.png"), top);
     addCaption(*frame_, top, {270, 30}, format(LocalizedString("SHOP_MISSION_OWNER_NAME", {1}), name), 22);
 
@@ -112,18 +116,18 @@ void TownMissionsMenu::shopMissionBtnCallback(int order) {
     if (!beginOrderButton()) return;
     if (SHOP_MISSION_DATA[order].kind != ShopMission::choice) return takeOn(order);
     openOver<ChoiceDialog>(*this, {}, frameZ, order, [this, order](int product) {
-        GameManager::get().resetShopExtra(SHOP_MISSION_DATA[order].shop, product);
+        resetShopExtra(SHOP_MISSION_DATA[order].shop, product);
         takeOn(order);
     });
 }
 
 void TownMissionsMenu::takeOn(int order) {
-    GameManager::get().shopMissionFinish(order, ShopMissionStep::takeOn);
+    shopMissionFinish(order, ShopMissionStep::takeOn);
     showTab(TownMenuTab::last);
 }
 
 void TownMissionsMenu::offShopMissionBtnCallback(const ListedMission& order) {
     if (!beginOrderButton()) return;
-    GameManager::get().shopMissionFinish(order.number, ShopMissionStep::switchOff);
+    shopMissionFinish(order.number, ShopMissionStep::switchOff);
     showTab(TownMenuTab::orders);
 }

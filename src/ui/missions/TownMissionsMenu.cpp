@@ -3,7 +3,11 @@
 #include "kit/Guide.h"
 #include "kit/PagedList.h"
 #include "kit/Tutorial.h"
+#include "missions/DailyMissions.h"
+#include "missions/ShopMissions.h"
+#include "missions/TownMissions.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/missions/DailyNotice.h"
 #include "ui/missions/MissionPieces.h"
 
@@ -39,8 +43,7 @@ void TownMissionsMenu::showTab(int tab) {
 
 void TownMissionsMenu::addTabs() {
     constexpr const char* labels[] = {"dailymission", "townmission", "tab_shopmission"};
-    const GameManager& game = GameManager::get();
-    const bool hasNews[] = {game.isNewDaily(), game.isNewTown(), game.isNewShopMission(0)};
+    const bool hasNews[] = {isNewDaily(), isNewTown(), isNewShopMission(0)};
     const int shown = std::min<int>(memory_->townTab, TownMenuTab::orders);
     for (int tab = TownMenuTab::daily; tab <= TownMenuTab::orders; ++tab) {
         Node* button = addMenuTab(*frame_, tab, labels[tab], tab == shown, [this, tab] { chooseTab(tab); });
@@ -69,8 +72,8 @@ void TownMissionsMenu::addTopRow(MissionFilter& filter, int completed) {
 
 void TownMissionsMenu::fillDailyTab() {
     const GameManager& game = GameManager::get();
-    addTopRow(memory_->dailyFilter, game.getCompletedDaily());
-    if (const int day = game.getDailyDay(); day <= lastCountedDay) {
+    addTopRow(memory_->dailyFilter, getCompletedDaily());
+    if (const int day = getDailyDay(); day <= lastCountedDay) {
         addRow(*frame_, {210, frame_->size().h - 42},
                {wordPicture("tx_login.png"), moneyStrip.make(std::to_string(day)), wordPicture("tx_day.png")});
     }
@@ -82,7 +85,7 @@ void TownMissionsMenu::fillDailyTab() {
 }
 
 void TownMissionsMenu::fillTownTab() {
-    addTopRow(memory_->townFilter, GameManager::get().getCompletedTown());
+    addTopRow(memory_->townFilter, getCompletedTown());
     const std::vector<ListedMission> missions = listTownMissions(memory_->townFilter);
     if (missions.empty()) addEmptyNote(*frame_, memory_->townFilter.asksOnlyForRunning());
     createTownPageView(
@@ -123,20 +126,19 @@ void TownMissionsMenu::dailyMissionBtnCallback(const ListedMission& mission) {
     if (!settled() || !Tutorial::get().mayAct(Control::missionClaim)) return;
     const int page = memory_->townPage;
     playClaimSound();
-    GameManager::get().getDailyBonus(mission.row, mission.number);
+    getDailyBonus(mission.row, mission.number);
     showTab(TownMenuTab::daily);
     stayOn(page);
 }
 
 void TownMissionsMenu::townMissionBtnCallback(const ListedMission& mission) {
     if (!settled() || !Tutorial::get().mayAct(Control::missionClaim)) return;
-    GameManager& game = GameManager::get();
     const int page = memory_->townPage;
     playClaimSound();
-    game.getTownBonus(mission.row, mission.number);
+    getTownBonus(mission.row, mission.number);
     showTab(TownMenuTab::town);
     stayOn(page);
-    if (!game.getTutor(TutorialId::townMissions)) exits_.tutorial(TutorialId::townMissions);
+    if (!getTutor(TutorialId::townMissions)) exits_.tutorial(TutorialId::townMissions);
 }
 
 // A claim may open a mission on another page, which is no reason to leave this one.

@@ -3,7 +3,7 @@
 #include "engine/sprite/Sprite.h"
 #include "kit/Dialogs.h"
 #include "platform/CommonFunction.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -46,9 +46,9 @@ bool NoticeDetail::init(const Notice& notice, Size pane) {
 void NoticeDetail::setDetailScrollview(const FrameRef& picture) {
     page_->clear();
     const auto [before, label, after] = splitAtLink(notice_.text);
-    if (!before.empty()) page_->add(makeParagraph(before, GameManager::getLabelColor()));
+    if (!before.empty()) page_->add(makeParagraph(before, getLabelColor()));
     if (!label.empty()) makeLink(*page_->add(makeParagraph(label, hex("21cfe4"))));
-    if (!after.empty()) page_->add(makeParagraph(after, GameManager::getLabelColor()));
+    if (!after.empty()) page_->add(makeParagraph(after, getLabelColor()));
     if (picture) {
         Sprite* shown = page_->add(make<Sprite>(picture));
         shown->setScale(std::min(page_->size().w / picture->size.w, 1.f));
@@ -69,7 +69,7 @@ void NoticeDetail::setDetailScrollview(const FrameRef& picture) {
 Ref<Node> NoticeDetail::makeParagraph(std::string_view words, Color color) const {
     const Ref<SmartText> text = makeText(plainForMarkup(words), 24);
     text->setBox({page_->size().w, 0});
-    text->setLineSpacing(float(GameManager::get().getLanguageLineSpace()));
+    text->setLineSpacing(float(getLanguageLineSpace()));
     text->setTextColor({color});
     return text;
 }

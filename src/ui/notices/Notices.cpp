@@ -5,7 +5,9 @@
 #include "engine/files/Json.h"
 #include "foundation/SavedList.h"
 #include "platform/Address.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
+#include "town/Ids.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -18,7 +20,7 @@ constexpr size_t mostNotices = 50;
 constexpr size_t longestDate = 60, longestTitle = 400, longestText = 8000, longestAddress = 2000;  // in bytes
 
 std::string languageOnServer() {
-    const std::string& folder = GameManager::get().getLanguageFile();
+    const std::string& folder = getLanguageFile();
     return folder == "en/" ? "en" : folder == "sh/" ? "chs" : folder == "zh/" ? "cht" : "jp";
 }
 
@@ -83,7 +85,7 @@ void Notices::takeAnswer(const std::string& json) {
     }
 
     // What was published before the player came is no news.
-    if (!GameManager::get().getTutor(TutorialId::levelUp)) SavedList::of(ids).save(readIdsKey);
+    if (!getTutor(TutorialId::levelUp)) SavedList::of(ids).save(readIdsKey);
     const SavedList read = SavedList::load(readIdsKey);
     std::erase_if(ids, [&](int id) { return read.contains({id}); });
     unreadIds_ = std::move(ids);

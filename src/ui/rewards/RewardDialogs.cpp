@@ -6,8 +6,9 @@
 #include "foundation/SaveKeys.h"
 #include "kit/Guide.h"
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
 #include "town/ItemNames.h"
+#include "town/TownProgress.h"
 #include "ui/rewards/RewardPanels.h"
 
 using namespace engine;
@@ -48,7 +49,7 @@ void RecipeDialog::init(int shop) {
 void RankLimitNotice::init(int shop) {
     leaveAtOnceOnTap(*this, *addBackdrop());
     Sprite* panel = addPanel(LocalizedString("GET_COMBINE_SHOP"));
-    const std::string name = GameManager::get().getBuildName(BuildType::shop, shop);
+    const std::string name = getBuildName(BuildType::shop, shop);
     SmartText* text = panel->add(makeText(format(LocalizedString("RANK_LIMIT"), name, islandTownLevel), 22));
     text->position = panel->middle() - Vec2{0, 10};
     text->fitInto({440, 100}, Align::left);

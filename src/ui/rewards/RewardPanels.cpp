@@ -4,7 +4,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
 
 using namespace engine;
 
@@ -40,7 +40,7 @@ void fillWithPicture(Node& panel, const Ref<Sprite>& picture, std::string_view n
 }
 
 void fillWithItem(Node& panel, Item item) {
-    fillWithPicture(panel, makeItemPicture(item, true), GameManager::get().getBuildName(item.type, item.number));
+    fillWithPicture(panel, makeItemPicture(item, true), getBuildName(item.type, item.number));
 }
 
 void fillWithItems(Node& panel, std::span<const Item> items, bool turned) {
@@ -49,7 +49,7 @@ void fillWithItems(Node& panel, std::span<const Item> items, bool turned) {
     const float height = count > itemsPerRow ? 95 : 125;
     for (int i = 0; i < count; ++i) {
         const Vec2 at{margin + cell * (float(i % itemsPerRow) + 0.5f), rowY(i, count)};
-        const std::string name = GameManager::get().getBuildName(items[i].type, items[i].number);
+        const std::string name = getBuildName(items[i].type, items[i].number);
         panel.add(makeText(name, 20), at)->fitInto({std::min(cell - 10, 190.f), 44});
         addItemPicture(panel, items[i], {at + Vec2{0, 28 + height / 2}, pictureScale, {cell - 20, height}, turned});
     }

@@ -6,9 +6,11 @@
 #include "kit/Celebration.h"
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
+#include "missions/Collection.h"
 #include "sprites/Look.h"
-#include "town/GameManager.h"
-#include "town/ShopNames.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
+#include "town/Ids.h"
 
 using namespace engine;
 
@@ -29,7 +31,7 @@ Ref<Sprite> makeCard(std::string_view name) {
 void addSetTag(Node& card, int set) {
     const Node* tag = card.add(Sprite::frame(format("tag_%02d.png", set + 1)), {45, cardSize.h - 73}, tagZ);
     if (set == ItemSet::retroStreet) return;
-    const std::string badge = format("%smissing_plist/limitedtime.png", GameManager::get().isEnglish() ? "en/" : "");
+    const std::string badge = format("%smissing_plist/limitedtime.png", isEnglish() ? "en/" : "");
     card.add(Sprite::file(badge), {tag->bounds().right() + 10, tag->position.y}, tagZ)->anchor.x = 0;
 }
 
@@ -44,7 +46,7 @@ Ref<Node> makeEntryCard(int book, const BookEntry& entry, int page) {
         standPicture(*card, picture, figureBox, 1.25f / lowResScale());  // figures come in one size only
     }
     if (entry.set >= 0) addSetTag(*card, entry.set);
-    if (page == BookPage::missing) turnIntoSilhouette(*picture, GameManager::getLabelColor());
+    if (page == BookPage::missing) turnIntoSilhouette(*picture, getLabelColor());
     if (page == BookPage::unseen) addUnseenMark(*card, {20, cardSize.h + 6});
     return card;
 }

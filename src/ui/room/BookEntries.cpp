@@ -4,9 +4,13 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "missions/Books.h"
+#include "missions/Recipes.h"
+#include "missions/Unlocks.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "town/ShopLists.h"
 #include "town/ShopManager.h"
 #include "town/tables/FigureTables.h"
@@ -129,21 +133,21 @@ std::vector<BookEntry> entriesOfBook(int book) {
 bool hasUnseenEntry(int book) {
     const auto cards = std::ranges::count_if(entriesOfBook(book), [](const BookEntry& entry) { return entry.id >= 0; });
     for (int id = 0; id < cards; ++id)
-        if (GameManager::get().isBooked(book, id, false) == BookPage::unseen) return true;
+        if (isBooked(book, id, false) == BookPage::unseen) return true;
     return false;
 }
 
-int BookShop::level() const { return GameManager::get().getBookShopLv(ShopManager::getArrayShopOrder(id, area)); }
+int BookShop::level() const { return getBookShopLv(ShopManager::getArrayShopOrder(id, area)); }
 
-int BookShop::design() const { return GameManager::get().getShopDesignLv(id, area); }
+int BookShop::design() const { return getShopDesignLv(id, area); }
 
 std::vector<BookShop> shopsOfBook() {
     const GameManager& game = GameManager::get();
     std::vector<BookShop> shops;
     for (int id : commonShopsInOrder())
-        if (id == items::ramenShop.number || game.isUnlocked(BuildType::shop, id)) shops.push_back({id, game.nowArea});
+        if (id == items::ramenShop.number || isUnlocked(BuildType::shop, id)) shops.push_back({id, game.nowArea});
     for (int level = 0; level <= game.progress.townLv && level < areaShopCount; ++level)
         shops.push_back({firstAreaShop.number + level % 2, areaOpenedAs(level / 2 + 1)});
-    for (int id : game.getCombinedNumbers(BuildType::shop, false)) shops.push_back({id, game.nowArea});
+    for (int id : getCombinedNumbers(BuildType::shop, false)) shops.push_back({id, game.nowArea});
     return shops;
 }

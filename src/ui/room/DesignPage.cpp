@@ -2,9 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "kit/Dialogs.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
+#include "town/GameLanguage.h"
 #include "town/Shop.h"
-#include "town/ShopNames.h"
+#include "town/ShopLevels.h"
 #include "ui/room/BookCards.h"
 
 using namespace engine;
@@ -33,7 +34,7 @@ void DesignPage::select(int design) {
     for (int each = 1; each <= std::ssize(levelOfDesign); ++each) addDesign(each);
     const auto save = [this] {
         playButtonSound();
-        GameManager::get().setShopDesignLv(shop_.id, shop_.area, selectedDesign_);
+        setShopDesignLv(shop_.id, shop_.area, selectedDesign_);
         onSaved_();
     };
     add(makeOnOffButton(inLanguage("btn_designchange"), save), {middle().x, 40}, 10);
@@ -53,6 +54,6 @@ void DesignPage::addDesign(int design) {
     }
     const Ref<Sprite> picture = makePicture_(design);
     standPicture(*this, picture, box, pictureScale);
-    if (shop_.level() < levelOfDesign[design - 1]) return turnIntoSilhouette(*picture, GameManager::getLabelColor());
+    if (shop_.level() < levelOfDesign[design - 1]) return turnIntoSilhouette(*picture, getLabelColor());
     add(makeTapArea(pictureBox, withButtonSound([this, design] { select(design); })), box.middle());
 }

@@ -1,7 +1,9 @@
 #include "ui/room/Encyclopedia.h"
 
 #include "engine/core/Format.h"
+#include "missions/Books.h"
 #include "sprites/ShopSprite.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
 #include "ui/room/BookCards.h"
@@ -28,7 +30,7 @@ void Encyclopedia::init() {
     frame_ = add(Sprite::file("UI/frame_operaton.png"));
     frame_->setScale(0.9f);
     const Size frame = frame_->size();
-    const bool japanese = GameManager::get().getLanguageFile().empty();
+    const bool japanese = getLanguageFile().empty();
     frame_->add(japanese ? Sprite::file("missing_plist/book.png") : Sprite::frame(inLanguage("book.png")),
                 {frame.w / 2, frame.h - 36});
     addCloseButton(*frame_, [this] { close(); })->position = {frame.w - 10, frame.h - 50};
@@ -84,7 +86,7 @@ void Encyclopedia::setupShopPageView() {
 void Encyclopedia::setupOtherScrollView(int book) {
     const std::vector<BookEntry> entries = entriesOfBook(book);
     std::vector<int> pages;
-    for (const BookEntry& entry : entries) pages.push_back(GameManager::get().isBooked(book, entry.id, true));
+    for (const BookEntry& entry : entries) pages.push_back(isBooked(book, entry.id, true));
     cardCount_ = int(entries.size());
     makeCard_ = [=](int index) { return makeEntryCard(book, entries[index], pages[index]); };
 }

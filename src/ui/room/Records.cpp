@@ -5,7 +5,8 @@
 #include "kit/Dialogs.h"
 #include "kit/MoneyText.h"
 #include "platform/Commas.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
+#include "town/Wallet.h"
 
 using namespace engine;
 
@@ -62,10 +63,10 @@ void Records::process() {
 void Records::showRank() {
     const bool ranked = ranking_->scorePosted;
     const std::string place = ranking_->rank == 0 ? "--" : std::to_string(ranking_->rank);
-    const std::string rank = GameManager::get().isEnglish() ? "no." + place : place + "位";
+    const std::string rank = isEnglish() ? "no." + place : place + "位";
     rankLabel_->setText(ranked ? rank : LocalizedString("RANKING_IF_SCORE_IS_TOO_LOW"));
     rankLabel_->setFontSize(ranked ? fontSize : 18);
-    rankLabel_->setTextColor({ranked ? GameManager::getLabelColor() : Color{252, 95, 38}});
+    rankLabel_->setTextColor({ranked ? getLabelColor() : Color{252, 95, 38}});
     showRankingButton_->visible = ranked;
     showRankingButton_->position = rankLabel_->position + Vec2{rankLabel_->size().w + 20, 0};
 }

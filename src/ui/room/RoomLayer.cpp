@@ -1,9 +1,11 @@
 #include "ui/room/RoomLayer.h"
 
 #include "engine/action/Actions.h"
+#include "missions/Achievements.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
+#include "town/Tutorials.h"
 #include "ui/room/CloudSave.h"
 #include "ui/room/Encyclopedia.h"
 #include "ui/room/RoomNotes.h"
@@ -31,11 +33,10 @@ void RoomLayer::left() {
 }
 
 void RoomLayer::showRoom() {
-    GameManager& game = GameManager::get();
     if (visible) hideRoom();  // the last visit is still fading
     visible = true;
     ranking_.postScore();
-    game.missionAdd(visitMission, -1, 1);
+    missionAdd(visitMission, -1, 1);
     AudioManager::get().playBgm("ROOM_BGM");
 
     picture_ = add(make<RoomPicture>(RoomPicture::Exits{
@@ -44,7 +45,7 @@ void RoomLayer::showRoom() {
         .gift = [this](int gift) { Dialog::openOver<GiftNote>(*this, Game::SCREEN_CENTER, noteZ, gift); },
         .pig = [this](Vec2 at) { pigCollected = at; }}));
     windows_ = parent()->add(make<Node>(), Game::SCREEN_CENTER, windowsZ);
-    if (!game.getTutor(TutorialId::roomAtNight)) nightModeTutor();
+    if (!getTutor(TutorialId::roomAtNight)) nightModeTutor();
 
     picture_->fadeEffect(true, fadeSeconds);
     run(sequence(wait(fadeSeconds), call([this] { roomReady_ = true; })));
@@ -80,7 +81,7 @@ void RoomLayer::recordsBtnCallback() {
 }
 
 void RoomLayer::nightModeTutor() {
-    GameManager::get().endTutor(TutorialId::roomAtNight);
+    endTutor(TutorialId::roomAtNight);
     Dialog::openOver<NightNote>(*this, Game::SCREEN_CENTER, noteZ);
 }
 

@@ -6,6 +6,7 @@
 #include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
+#include "missions/Books.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "sprites/Look.h"
@@ -126,7 +127,7 @@ void RoomPicture::addPiggyBank(Vec2 at) {
 }
 
 void RoomPicture::addGift(int gift) {
-    GameManager::get().addBook(Book::gifts, gift);
+    addBook(Book::gifts, gift);
     const GiftPlace& place = giftPlaces[gift];
     const auto detailBtnCallback = withButtonSound([this, gift] { exits_.gift(gift); });
     const char side = gift == 1 || gift == 9 ? 'l' : 'r';

@@ -4,7 +4,7 @@
 #include "engine/sprite/Sprite.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 #include "town/tables/ShortList.h"
 
 using namespace engine;
@@ -51,14 +51,13 @@ void addButtonRows(Node& page, const Category& category) {
 }
 
 void addTextRows(Node& page, const Category& category) {
-    const GameManager& game = GameManager::get();
     int row = 0;
     for (const Vec2 start : category.rows) {
         const std::string words = LocalizedString(category.textKey, {row++});
-        SmartText* text = page.add(makeText(words, game.isEnglish() ? category.englishSize : 21),
+        SmartText* text = page.add(makeText(words, isEnglish() ? category.englishSize : 21),
                                    {margin + start.x, page.size().h - start.y});
         text->anchor = {0, 1};
-        text->setLineSpacing(float(game.getLanguageLineSpace()));
+        text->setLineSpacing(float(getLanguageLineSpace()));
         text->setTextColor("color7", hex("fa561a"));
     }
 }

@@ -6,7 +6,7 @@
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -36,7 +36,7 @@ void writeSupportMail() {
 
 void searchOtherTowns() {
     Game::get().trackEventAppsFlyer("townbutton", "townbutton");
-    GameManager::get().showTwitterWithSearch();
+    showTwitterWithSearch();
 }
 
 // Where no page explains it, the copy is a file that the player can take along.
@@ -49,7 +49,7 @@ void explainCloudFolder() {
 
 }  // namespace
 
-bool isSimplifiedChinese() { return GameManager::get().getLanguageFile() == "sh/"; }
+bool isSimplifiedChinese() { return getLanguageFile() == "sh/"; }
 
 bool leadsNowhere(Link link) { return isPlaceholderAddress(addressOf(link)); }
 

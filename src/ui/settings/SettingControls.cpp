@@ -4,7 +4,7 @@
 #include "engine/sprite/Sprite.h"
 #include "engine/widget/Slider.h"
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -76,12 +76,12 @@ void addVolumeSliders(Node& parent, Vec2 left, const VolumeLook& look) {
 void addLanguageButtons(Node& parent, Vec2 topLeft, const std::function<void()>& onChosen) {
     for (int page = 0; page < std::ssize(languageButtons); ++page) {
         const auto languageBtnCallback = [=] {
-            GameManager::get().setLanguage(page, false);
+            setLanguage(page, false);
             onChosen();
         };
         SmartButton* button = parent.add(makeButton("", withButtonSound(languageBtnCallback)));
         const auto& [stem, folder] = languageButtons[page];
-        showOnOff(*button, stem, folder == GameManager::get().getLanguageFile());
+        showOnOff(*button, stem, folder == getLanguageFile());
         button->anchor = {0, 1};
         button->position = topLeft + Vec2{page % 2 * (button->size().w + 10), -(page / 2) * (button->size().h + 5)};
     }

@@ -6,6 +6,7 @@
 #include "kit/HudArea.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Season.h"
 #include "ui/share/Sharing.h"
 
 using namespace engine;
@@ -40,7 +41,7 @@ void ShareScreen::shutterBtnCallback() {
 void ShareScreen::addSceenshotEffect() {
     clear();
     const GameManager& game = GameManager::get();
-    if (game.isInEvent() != SeasonEventId::summer2021 || game.counts.set21Count < 1) return;
+    if (isInEvent() != SeasonEventId::summer2021 || game.counts.set21Count < 1) return;
 
     Sprite* frame = add(Sprite::file("UI/vintage_ef.png"), Game::SCREEN_CENTER);
     const float high = Game::SCREEN_SIZE.h / frame->size().h, wide = Game::SCREEN_SIZE.w / frame->size().w;

@@ -4,7 +4,8 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
-#include "town/GameManager.h"
+#include "town/Catalogue.h"
+#include "town/ShopExtras.h"
 #include "ui/shops/Products.h"
 #include "ui/shops/ShopPieces.h"
 
@@ -16,7 +17,7 @@ constexpr auto leftPiece = "shop_product_frame_l.png", unknownProduct = "shop_pr
 constexpr Color orange{255, 127, 0};
 
 Size sizeOf(std::string_view picture) { return Pictures::get().frame(picture)->size; }
-bool hasExtraProduct(int shop) { return GameManager::get().getShopExtraNum(shop) >= 0; }
+bool hasExtraProduct(int shop) { return getShopExtraNum(shop) >= 0; }
 float middleWidthOf(int shop) { return hasExtraProduct(shop) ? 502 : 374; }
 
 }  // namespace
@@ -41,8 +42,7 @@ bool GoodsFrame::init(int shop, int products, std::function<void(int slot)> onPr
     if (!hasExtraProduct(shop)) return true;
 
     Node* extra = addProduct(extraProductSlot);
-    if (!GameManager::get().isShopUnlockedExtra(shop))
-        extra->add(Sprite::frame(inLanguage("add_shop_product.png")), extra->middle());
+    if (!isShopUnlockedExtra(shop)) extra->add(Sprite::frame(inLanguage("add_shop_product.png")), extra->middle());
     return true;
 }
 
@@ -53,13 +53,12 @@ void GoodsFrame::addPieces(int shop) {
 }
 
 void GoodsFrame::addShop(int shop) {
-    const GameManager& game = GameManager::get();
     Sprite* title = add(Sprite::frame("shop_product_title_frame.png"), {middle().x, extent.h}, 5);
-    title->add(makeText(game.getBuildName(BuildType::shop, shop), 22), title->middle())->fitInto({180, 30});
+    title->add(makeText(getBuildName(BuildType::shop, shop), 22), title->middle())->fitInto({180, 30});
     addListedShop(*this, shop, {.at = {108, extent.h - 96}, .scale = 0.45f, .most = {180, 146}});
 
     const std::string time =
-        format("%s    %.2f%s", LocalizedString("SPEED_TEXT"), game.getShopGainTime(shop), LocalizedString("SECOND"));
+        format("%s    %.2f%s", LocalizedString("SPEED_TEXT"), getShopGainTime(shop), LocalizedString("SECOND"));
     SmartText* label = add(makeText(time, 28), {middle().x + 85, extent.h - 110});
     label->setTextColor({orange});
     label->fitInto({215, 40});

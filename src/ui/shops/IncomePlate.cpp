@@ -5,6 +5,7 @@
 #include "foundation/Chance.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "ui/shops/ShopPieces.h"
 
@@ -28,7 +29,7 @@ bool IncomePlate::init() {
     setFrame("area_money_amount.png");
     Label* name = add(makeText(LocalizedString("AREA_NAME", {game.nowArea - 1}), 17), {43, middle().y});
     name->setLineHeight(18);
-    name->fitInto({72, game.isEnglish() ? 40 : 19});  // only English names can be broken between words
+    name->fitInto({72, isEnglish() ? 40 : 19});  // only English names can be broken between words
     income_ = add(make<Node>(), {231, 18});
     showIncome();
     return true;

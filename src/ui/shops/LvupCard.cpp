@@ -8,9 +8,12 @@
 #include "kit/Guide.h"
 #include "kit/Motions.h"
 #include "kit/Tutorial.h"
+#include "town/Catalogue.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
+#include "town/ShopExtras.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
 #include "ui/shops/ShopPieces.h"
 
 using namespace engine;
@@ -30,7 +33,7 @@ float percentOf(int level) {
 
 }  // namespace
 
-bool awaitsUpgrade(int shop) { return bringsNewDesign(GameManager::get().getShopLv(shop) + 1); }
+bool awaitsUpgrade(int shop) { return bringsNewDesign(getShopLv(shop) + 1); }
 
 float LvupCard::width() { return Pictures::get().frame(underSky(cardPicture))->size.w; }
 
@@ -39,7 +42,7 @@ bool LvupCard::init(int shop, std::function<void()> onPress) {
     setFrame(underSky(cardPicture));
     addPicture();
     addFigures();
-    if (GameManager::get().getShopLv(shop) < maxShopLevel) {
+    if (getShopLv(shop) < maxShopLevel) {
         addButton(std::move(onPress));
     } else {
         bar_->parent()->visible = false;
@@ -49,12 +52,11 @@ bool LvupCard::init(int shop, std::function<void()> onPress) {
 }
 
 void LvupCard::addPicture() {
-    const GameManager& game = GameManager::get();
     const auto [width, height] = size();
-    add(makeText(game.getBuildName(BuildType::shop, shop_), 22), {width / 2, height - 23}, figureZ)->fitInto({160, 30});
+    add(makeText(getBuildName(BuildType::shop, shop_), 22), {width / 2, height - 23}, figureZ)->fitInto({160, 30});
     addListedShop(*this, shop_, {.at = middle() + Vec2{4, 41}, .scale = 0.45f, .most = {172, 124}});
 
-    Sprite* stars = add(Sprite::frame(format("star%d.png", designOfLevel(game.getShopLv(shop_)))), markZ);
+    Sprite* stars = add(Sprite::frame(format("star%d.png", designOfLevel(getShopLv(shop_)))), markZ);
     stars->position = {width / 2, height + stars->middle().y - 10};
     if (isAreaShop(shop_)) add(Sprite::frame(inLanguage("area_icon.png")), {width - 40, height / 2 + 3}, markZ);
 }
@@ -78,7 +80,7 @@ void LvupCard::addButton(std::function<void()> onPress) {
     button->anchor = {0.5f, 1};
     button->addLongPressEventListener([onPress](SmartButton&) { onPress(); });
     addPrice(*button);
-    darkenUnless(*button, [this] { return GameManager::get().canLvup(shop_); });
+    darkenUnless(*button, [this] { return canLvup(shop_); });
 
     if (Tutorial::get().pageOf(TutorialId::levelUp) > 0 && Tutorial::get().mayAct(Control::shopPanel, shop_))
         addFinger(*this, Finger::down, button->position + Vec2{35, 35}, {0, -35});
@@ -92,19 +94,18 @@ void LvupCard::addPrice(SmartButton& button) {
     }
     price_ = button.add(make<Node>(), {button.middle().x + 16, 29});
 
-    const GameManager& game = GameManager::get();
     const Vec2 corner{button.middle().x, button.size().h - 33};
     button.add(Sprite::frame("quantity.png"), corner + Vec2{10, 0})->anchor = {1, 0};
-    const int copies = game.getShopNum(shop_) + game.getOtherShopNum(shop_);
+    const int copies = getShopNum(shop_) + getOtherShopNum(shop_);
     button.add(priceStrip.make(std::to_string(copies)), corner + Vec2{10, 0})->anchor = {};
 }
 
 void LvupCard::checkLvupMenu() {
     const GameManager& game = GameManager::get();
-    level_->setText(std::to_string(game.getShopLv(shop_)));
-    bar_->setPercent(percentOf(game.getShopLv(shop_)));
+    level_->setText(std::to_string(getShopLv(shop_)));
+    bar_->setPercent(percentOf(getShopLv(shop_)));
     showAmount(*income_, game.getGain(shop_, false), moneyStrip, {20, MoneyAlign::right}, size().w - 53);
-    if (price_) showAmount(*price_, game.getLvupPrice(shop_), priceStrip, {.suffix = "_g"}, priceRoom);
+    if (price_) showAmount(*price_, getLvupPrice(shop_), priceStrip, {.suffix = "_g"}, priceRoom);
 }
 
 void LvupCard::playCompletion() {

@@ -3,6 +3,7 @@
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
 #include "town/GameManager.h"
+#include "town/ShopExtras.h"
 #include "town/ShopLists.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
@@ -14,7 +15,7 @@ namespace {
 
 constexpr int firstSharedNumber = 17;  // from here on the pearl shops use the same numbers
 
-int choiceOf(int shop) { return std::clamp(GameManager::get().getShopExtraNum(shop), 0, 2); }
+int choiceOf(int shop) { return std::clamp(getShopExtraNum(shop), 0, 2); }
 
 int choiceOrderOf(int shop) {
     const auto order = std::ranges::find_if(SHOP_MISSION_DATA, [&](const ShopMission& each) {

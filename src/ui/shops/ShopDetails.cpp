@@ -6,6 +6,7 @@
 #include "kit/MoneyText.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
+#include "town/ShopExtras.h"
 #include "ui/shops/Products.h"
 #include "ui/shops/ShopPieces.h"
 
@@ -68,9 +69,8 @@ void IncomeBonusDialog::init() {
 
 void ProductDialog::init(int shop, int slot, std::function<void()> onBought) {
     onBought_ = std::move(onBought);
-    const GameManager& game = GameManager::get();
     const ShopProduct product = productOf(shop, slot);
-    const bool forSale = slot == extraProductSlot && !game.isShopUnlockedExtra(shop);
+    const bool forSale = slot == extraProductSlot && !isShopUnlockedExtra(shop);
 
     addClosingBackdrop(0);
     Sprite* panel = addPanel("");
@@ -82,7 +82,7 @@ void ProductDialog::init(int shop, int slot, std::function<void()> onBought) {
     const std::string words =
         forSale ? format(LocalizedString("GOLD_OPEN_PRODUCT"), extraProductPrice(shop)) : product.description;
     addFromLeft(*panel, makeText(words, 22), {left, panel->middle().y + 15})->fitInto({300, 70}, Align::left);
-    forSale ? addOffer(*panel, shop, left + 30) : addIncrease(*panel, game.getShopIncreaseGain(shop, slot), left);
+    forSale ? addOffer(*panel, shop, left + 30) : addIncrease(*panel, getShopIncreaseGain(shop, slot), left);
 }
 
 void ProductDialog::addOffer(Node& panel, int shop, float left) {
@@ -96,9 +96,9 @@ void ProductDialog::addOffer(Node& panel, int shop, float left) {
 void ProductDialog::buyExtraProductBtnCallback(int shop) {
     GameManager& game = GameManager::get();
     const int price = extraProductPrice(shop);
-    if (game.isShopUnlockedExtra(shop) || game.getMyGold() < price || !dismiss()) return;
+    if (isShopUnlockedExtra(shop) || game.getMyGold() < price || !dismiss()) return;
     AudioManager::get().playSfx("RECEIVED_SEF");
     game.addGold(-price);
-    game.unlockShopExtra(shop);
+    unlockShopExtra(shop);
     onBought_();
 }

@@ -5,11 +5,16 @@
 #include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/HudArea.h"
+#include "kit/LvupDialog.h"
 #include "kit/Tutorial.h"
+#include "missions/Draws.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/GameManager.h"
+#include "town/ShopExtras.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
 #include "ui/shops/GoodsFrame.h"
 #include "ui/shops/IncomePlate.h"
 #include "ui/shops/LvupCard.h"
@@ -35,7 +40,7 @@ float rightEdge() { return hudArea().right() - Game::SCREEN_CENTER.x; }
 void ShopPanel::init(float& lvupScrollPos, Exits exits) {
     lvupScrollPos_ = &lvupScrollPos;
     exits_ = std::move(exits);
-    lease([] { GameManager::get().removePlistWithType(BuildType::shop); });  // an upgrade brings in its new design
+    lease([] { removePlistWithType(BuildType::shop); });  // an upgrade brings in its new design
 
     addBackdrop();
     Sprite* panel = add(Sprite::frame("frame_half.png"), {0, -60});
@@ -84,11 +89,11 @@ void ShopPanel::createGoodsMenu(float offset) {
     drawButton_ = page_->add(makeButton(inLanguage("btn_lottery.png"), [this] { shopBtnCallback(productDraw); }));
     drawButton_->position = {rightEdge() - 50 - drawButton_->middle().x, top_ + 20};
     addGoldPrice(*drawButton_, drawPrice, drawPriceHeight);
-    disableUnless(*drawButton_, [] { return GameManager::get().canGacha(); });
+    disableUnless(*drawButton_, [] { return canGacha(); });
 
     // As they are now: a frame that slides in during a draw must not give the prize away.
     std::map<int, int> products;
-    for (const int shop : allShopIds) products[shop] = GameManager::get().getProduct(shop);
+    for (const int shop : allShopIds) products[shop] = getProduct(shop);
     const auto makeFrame = [this, products](int shop) {
         return make<GoodsFrame>(shop, products.at(shop), [this, shop](int slot) { productBtnCallback(shop, slot); });
     };
@@ -123,14 +128,14 @@ void ShopPanel::shopBtnCallback(ShopPanelButton button) {
 void ShopPanel::levelUp(int shop) {
     GameManager& game = GameManager::get();
     if (!Tutorial::get().mayAct(Control::shopPanel, shop) || !settled()) return;
-    if (game.lvupDialogOpen || !game.canLvup(shop)) return;
+    if (game.lvupDialogOpen || !canLvup(shop)) return;
     if (awaitsUpgrade(shop)) {
-        game.createLvupDialog(shop, mover());
+        createLvupDialog(shop, mover());
         return playButtonSound();
     }
 
     AudioManager::get().playSfxSparingly("LVUP_SEF");
-    game.lvup(shop);
+    lvup(shop);
     exits_.leveledUp(shop);
     if (awaitsUpgrade(shop)) {
         createLvupMenu();  // which also ends a long press
@@ -138,7 +143,7 @@ void ShopPanel::levelUp(int shop) {
         static_cast<LvupCard*>(row_->frameOf(shop))->checkLvupMenu();
         areaPlate_->showRise();
     }
-    if (game.getShopLv(shop) >= levelThatEndsTheLesson) Tutorial::get().report(Cue::shopPassedLevelFour);
+    if (getShopLv(shop) >= levelThatEndsTheLesson) Tutorial::get().report(Cue::shopPassedLevelFour);
 }
 
 void ShopPanel::showUpgraded(int shop) {
@@ -147,11 +152,10 @@ void ShopPanel::showUpgraded(int shop) {
 }
 
 void ShopPanel::drawProduct() {
-    GameManager& game = GameManager::get();
-    const int shop = settled() ? game.gacha() : -1;
+    const int shop = settled() ? gacha() : -1;
     if (shop < 0) return;
     const Vec2 frame{row_->leftAfterSlide(shop), row_->position.y};
-    exits_.drawn(shop, frame + GoodsFrame::placeOfSlot(game.getProduct(shop) - 1));
+    exits_.drawn(shop, frame + GoodsFrame::placeOfSlot(getProduct(shop) - 1));
     if (Tutorial::get().pageOf(TutorialId::gold) == drawPage) Tutorial::get().overlay().visible = false;
 }
 

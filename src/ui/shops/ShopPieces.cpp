@@ -4,7 +4,6 @@
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
 #include "sprites/sheets/SheetPaths.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 
@@ -24,7 +23,7 @@ void showAmount(Node& holder, const TrillionNumber& amount, const NumberStrip& s
                 float room) {
     holder.clear();
     const MoneyRow row = MoneyRow::addTo(holder, strip);
-    const float width = GameManager::get().setTrillionImg(row, amount, *holder.add(make<Node>()), style);
+    const float width = setTrillionImg(row, amount, *holder.add(make<Node>()), style);
     holder.setScale(width > room ? room / width : 1);
 }
 

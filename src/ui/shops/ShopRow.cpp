@@ -1,6 +1,5 @@
 #include "ui/shops/ShopRow.h"
 
-#include "town/GameManager.h"
 #include "town/ShopLists.h"
 
 using namespace engine;
@@ -16,7 +15,7 @@ ShopRow::ShopRow(Size size, Frames frames, float startOffset)
     anchor = {0.5f, 0};
     std::vector<Place> places;
     float x = frames_.first.x;
-    for (const int shop : openShopsInOrder(GameManager::get())) {
+    for (const int shop : openShopsInOrder()) {
         places.push_back({shop, x, x + frames_.width(shop)});
         x = places.back().right + gap;
     }

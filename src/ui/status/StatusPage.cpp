@@ -8,6 +8,7 @@
 #include "kit/MoneyText.h"
 #include "kit/RankText.h"
 #include "kit/Tutorial.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/tables/AreaTables.h"
 
@@ -25,7 +26,7 @@ bool asksOnlyForMoney(int level) { return level % 2 == 1 || level == 16 || level
 std::string inGreen(std::string_view words) { return "{tag=\"green\"}" + std::string(words) + "{/tag}"; }
 
 void colorLine(SmartText& line) {
-    line.setTextColor({GameManager::getLabelColor()});
+    line.setTextColor({getLabelColor()});
     line.setTextColor("green", green);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "services/AudioManager.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
@@ -24,7 +25,7 @@ void LimitGift::planShop() {
     const GameManager& game = GameManager::get();
     const int area = areaOpenedAs(game.progress.openAreaCount), which = game.progress.townLv % 2;
     const int slot = ShopManager::getArrayShopOrder(firstAreaShop.number + which, area) - firstAreaSlot;
-    lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", game.getGraphicFile(), area, which + 1));
+    lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", getGraphicFile(), area, which + 1));
 
     // Held, for the map drops the sheets of shops that do not stand on it.
     const FrameRef frame = Pictures::get().frame(format("shop_%02d_%02d_r_lv1.png", area, SP_SHOP_ORDER[slot]));

@@ -4,7 +4,7 @@
 #include "foundation/Chance.h"
 #include "foundation/LocaleManager.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 
 using namespace engine;
 
@@ -46,7 +46,7 @@ void ReviewPrompt::init() {
     Sprite& panel = *addPanel(LocalizedString("REVIEW_TEXT", {0}));
     addCloseButton(panel, [this] { reviewBtnCallback(false); });
     panel.add(makeText(LocalizedString("REVIEW_TEXT", {1}), 23), panel.middle() + Vec2{0, 10}, 5)
-        ->setLineSpacing(GameManager::get().getLanguageLineSpace());
+        ->setLineSpacing(getLanguageLineSpace());
     SmartButton* review = panel.add(makeButton(inLanguage("btn_review.png"), [this] { reviewBtnCallback(true); }));
     review->position = {panel.middle().x, review->middle().y + 15};
     for (const Squirrel& row : squirrels) addSquirrel(panel, row);

@@ -6,8 +6,10 @@
 #include "kit/Fittings.h"
 #include "kit/Guide.h"
 #include "kit/RankText.h"
+#include "missions/Achievements.h"
+#include "missions/Missions.h"
 #include "services/AudioManager.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
 #include "ui/rewards/RewardPanels.h"
 
 using namespace engine;
@@ -87,7 +89,7 @@ void TownUpDialog::showFriendComing() {
     Sprite& panel = *addPanel(LocalizedString("TOWN_LV_UP"));
     const Vec2 corner{addFriend(panel), panel.middle().y + 70};
     SmartText* text = addWords(panel, LocalizedString("SP_ACH_DEC", {order()}), corner, {190, 180});
-    if (!GameManager::get().isEnglish()) text->colorLetters(0, RED_NUM[order()], hex("ff0000"));
+    if (!isEnglish()) text->colorLetters(0, RED_NUM[order()], hex("ff0000"));
 
     SmartButton* claim = panel.add(makeButton(inLanguage("btn_recieve.png"), [this] {
         if (settled()) townUpBtnCallback(friendComes);
@@ -118,7 +120,7 @@ void TownUpDialog::townUpBtnCallback(int page) {
         dismiss();
         return playButtonSound();
     }
-    const int reward = GameManager::get().getMissionBonus(level_, true, false);
+    const int reward = getMissionBonus(level_, true, false);
     const int lastPage = reward == MissionState::claimed ? presentShines : gold;
     if (page < lastPage) return showPage(page + 1);
 
@@ -127,7 +129,7 @@ void TownUpDialog::townUpBtnCallback(int page) {
 }
 
 void TownUpDialog::claimGold() {
-    GameManager::get().getMissionBonus(level_, true, true);
+    getMissionBonus(level_, true, true);
     exits_.paid(rankGold);
     AudioManager::get().playSfx("RECEIVED_SEF");
     level_ == 0 ? callParents(1) : runAfter(0.4, exits_.gift);

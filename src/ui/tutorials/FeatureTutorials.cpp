@@ -5,7 +5,9 @@
 #include "kit/Motions.h"
 #include "map/gimmicks/GoodGimmick.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/Ids.h"
+#include "town/Season.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 #include "ui/tutorials/Pages.h"
@@ -123,8 +125,7 @@ TutorialScript shareTutor(UILayer& hud) {
         addFinger(overlay, Finger::right, {Game::SCREEN_SIZE.w - 95, Game::SCREEN_SIZE.h - 130}, downAndBack);
     };
     const auto goOnInSummer = [&hud] {
-        const GameManager& game = GameManager::get();
-        if (game.isInEvent() == SeasonEventId::summer2021 && !game.getTutor(TutorialId::screenshot))
+        if (isInEvent() == SeasonEventId::summer2021 && !getTutor(TutorialId::screenshot))
             hud.stepTutorial(TutorialId::screenshot);
     };
     return {.id = TutorialId::share,

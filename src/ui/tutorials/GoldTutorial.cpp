@@ -1,5 +1,6 @@
 // The first 50 gold: the way to the products, and a draw on the house.
 
+#include "missions/Draws.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
@@ -28,7 +29,7 @@ void treat(UILayer& hud) {
 }
 
 int skipWhatIsDone(const UILayer& hud, int page) {
-    const bool done = page == fanPage ? isFanOpen(hud) : page == drawPage && !GameManager::get().canGacha();
+    const bool done = page == fanPage ? isFanOpen(hud) : page == drawPage && !canGacha();
     return done ? page + 1 : page;
 }
 

@@ -4,8 +4,10 @@
 #include "kit/Celebration.h"
 #include "map/MainLayer.h"
 #include "map/gimmicks/PearlShells.h"
+#include "missions/Achievements.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "ui/UILayer.h"
@@ -39,7 +41,7 @@ void explainShells(Node& overlay) {
 
 void explainPearlShop(Node& overlay) {
     const NotePanel note = addIslandNote(overlay, 2);
-    const auto picture = GameManager::get().isEnglish() ? "en/btn_pearlshop.png" : "btn_pearlshop.png";
+    const auto picture = isEnglish() ? "en/btn_pearlshop.png" : "btn_pearlshop.png";
     const Sprite* button = note.panel->add(Sprite::frame(picture), makeRoomForPicture(note) - Vec2{0, 25});
     addFinger(*note.panel, Finger::down, {button->position.x, button->bounds().top() + 45}, {0, -20});
 }
@@ -115,6 +117,6 @@ TutorialScript pearlIslandTutor(UILayer& hud) {
                 {.dim = true, .extra = [&hud](Node& overlay) { nameGround(hud, overlay); }},
             },
         .correct = [&hud](int page) { return skipWhatIsDone(hud, page); },
-        .ended = [] { GameManager::get().missionAdd(islandMission, -1, 1); },
+        .ended = [] { missionAdd(islandMission, -1, 1); },
     };
 }

@@ -8,8 +8,11 @@
 #include "kit/Celebration.h"
 #include "map/MainLayer.h"
 #include "services/Game.h"
-#include "town/GameManager.h"
+#include "town/GameLanguage.h"
+#include "town/Ids.h"
 #include "town/ItemNames.h"
+#include "town/ShopExtras.h"
+#include "town/ShopLevels.h"
 #include "ui/UILayer.h"
 #include "ui/header/Header.h"
 #include "ui/tutorials/Pages.h"
@@ -23,7 +26,7 @@ namespace {
 constexpr int levelToReach = 5, pageAfterLevelling = 4, designCount = 3;
 
 void leaveSilhouette(Sprite& picture) {
-    const Color flat = GameManager::getLabelColor();
+    const Color flat = getLabelColor();
     const Ref<Sprite> outline = make<Sprite>(picture.picture());
     outline->position = picture.middle();
     picture.color = flat;  // at the edges, which the outline cuts sharply
@@ -36,8 +39,7 @@ public:
     void init() {
         Sprite* panel = addPanel(LocalizedString("SHOP_LVUP"));
         for (int stage = 1; stage <= designCount; ++stage) {
-            lease(format("plist/1_shop/common_shop/%scommon_shop_1_lv%d.plist", GameManager::get().getGraphicFile(),
-                         stage));
+            lease(format("plist/1_shop/common_shop/%scommon_shop_1_lv%d.plist", getGraphicFile(), stage));
             const Vec2 at = panel->middle() + Vec2{165 * (stage - 2), -35};
             Sprite* shop = addMapPicture(*panel, Sprite::frame(format("shop_01_r_lv%d.png", stage)),
                                          {.at = at, .most = {125, 170}});
@@ -66,8 +68,7 @@ void raiseGoals(UILayer& hud) {
 
 // A town without the shop has nothing to raise.
 int skipWhatIsDone(const UILayer& hud, int page) {
-    const GameManager& game = GameManager::get();
-    if (game.getShopLv(ramenShop.number) >= levelToReach || game.getShopNum(ramenShop.number) == 0)
+    if (getShopLv(ramenShop.number) >= levelToReach || getShopNum(ramenShop.number) == 0)
         return std::max(page, pageAfterLevelling);
     return page == 1 && isFanOpen(hud) ? 2 : page;
 }

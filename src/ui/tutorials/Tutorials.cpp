@@ -1,5 +1,6 @@
 // Which tutorial starts when.
 
+#include "town/Tutorials.h"
 #include "map/MainLayer.h"
 #include "map/gimmicks/GoodGimmick.h"
 #include "services/AudioManager.h"
@@ -50,9 +51,8 @@ void UILayer::stepTutorial(int id) {
 // What an earlier run has left unfinished.
 void UILayer::resumeTutorials() {
     GameManager& game = GameManager::get();
-    if (game.getTutor(TutorialId::firstShop) && !game.getTutor(TutorialId::levelUp))
-        game.currentTutorial = TutorialId::levelUp;
-    if (game.progress.townLv >= islandTownLevel && !game.getTutor(TutorialId::pearlIsland))
+    if (getTutor(TutorialId::firstShop) && !getTutor(TutorialId::levelUp)) game.currentTutorial = TutorialId::levelUp;
+    if (game.progress.townLv >= islandTownLevel && !getTutor(TutorialId::pearlIsland))
         game.pendingTutorial = TutorialId::pearlIsland;
 }
 
@@ -73,7 +73,7 @@ void UILayer::startPendingTutorial() {
     if (id == TutorialId::none || game.currentTutorial != TutorialId::none || !isHome()) return;
     if (game.nowArea == pearlIsland && id != TutorialId::pearlIsland) return;
     game.pendingTutorial = TutorialId::none;
-    if (game.getTutor(id)) return;
+    if (getTutor(id)) return;
     hideGoodGimmicks();  // they would stand before what the lesson points at, and come back after it
     stepTutorial(id);
 }

@@ -6,6 +6,7 @@
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Season.h"
 #include "ui/weather/Falling.h"
 #include "ui/weather/Fireworks.h"
 
@@ -29,7 +30,7 @@ constexpr struct {
     {"btn_snow", "snow_mode_%d", showSnow, hasSnow},
     {"btn_rain", "rain_mode_%d", showRain, hasRain},
     {"btn_fireworks", "fireworks_3rd_mode_%d", showFireworks,
-     [](Town town) { return town.isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
+     [](Town town) { return isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
 };
 
 std::string keyOf(Weather::Kind kind) { return format(kinds[kind].switchKey, GameManager::get().nowArea); }

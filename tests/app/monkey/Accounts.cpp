@@ -5,9 +5,14 @@
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/SavedList.h"
+#include "town/GameLanguage.h"
 #include "town/GameManager.h"
+#include "town/Prices.h"
 #include "town/Shop.h"
+#include "town/ShopExtras.h"
 #include "town/ShopIds.h"
+#include "town/ShopLevels.h"
+#include "town/Tutorials.h"
 #include "town/tables/PriceTables.h"
 #include "ui/shops/Products.h"
 
@@ -19,13 +24,12 @@ struct Bill {
 };
 
 std::vector<Accounts::Shop> shopsOfNow(const std::vector<Accounts::Shop>& last) {
-    const GameManager& game = GameManager::get();
     std::vector<Accounts::Shop> shops;
     for (size_t i = 0; const int id : allShopIds) {
-        const int level = game.getShopLv(id);
+        const int level = getShopLv(id);
         const bool known = !last.empty() && last[i].level == level;
-        shops.push_back({level, game.getProduct(id), game.isShopUnlockedExtra(id),
-                         known ? last[i].nextLevelPrice : game.getLvupPrice(id).toNumString()});
+        shops.push_back({level, getProduct(id), isShopUnlockedExtra(id),
+                         known ? last[i].nextLevelPrice : getLvupPrice(id).toNumString()});
         ++i;
     }
     return shops;
@@ -35,7 +39,7 @@ void addShops(Bill& bill, const Accounts& before, const Accounts& after) {
     for (size_t i = 0; i < allShopIds.size(); ++i) {
         if (isAreaShop(allShopIds[i]) && before.area != after.area) continue;  // it is another shop
         const Accounts::Shop &was = before.shops[i], &is = after.shops[i];
-        if (is.level == 0 && !GameManager::get().getTutor(TutorialId::firstShop)) continue;  // that lesson began anew
+        if (is.level == 0 && !getTutor(TutorialId::firstShop)) continue;  // that lesson began anew
         EXPECT_TRUE(is.level == was.level || is.level == was.level + 1)
             << "shop " << allShopIds[i] << " from " << was.level << " to " << is.level;
         if (is.level > was.level && bringsNewDesign(is.level)) {
@@ -54,7 +58,7 @@ Accounts Accounts::ofNow(const Accounts* last) {
     const GameManager& game = GameManager::get();
     Accounts now{
         .area = game.nowArea,
-        .language = game.getLanguageFile(),
+        .language = getLanguageFile(),
         .money = game.getMyMoney().toNumString(),
         .earned = DataManager::get().loadData(saveKey::totalMoney, "0"),
         .gold = game.getMyGold(),
@@ -65,7 +69,7 @@ Accounts Accounts::ofNow(const Accounts* last) {
         .goldIsUnsaved = game.currentTutorial == TutorialId::badGimmick || game.currentTutorial == TutorialId::gold};
     if (game.placement.buildMode) {
         const auto [type, number] = game.placement.cursor.getItem();
-        now.priceInHand = game.getBuildPrice(type, number).toNumString();
+        now.priceInHand = getBuildPrice(type, number).toNumString();
     }
     const bool samePrices = last && last->area == now.area && last->language == now.language;
     now.shops = samePrices ? shopsOfNow(last->shops) : shopsOfNow({});

@@ -5,8 +5,10 @@
 #include "driver/Finder.h"
 #include "map/AreaMap.h"
 #include "services/Game.h"
+#include "sprites/sheets/Sheets.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/Prices.h"
 
 using namespace engine;
 using namespace items;
@@ -82,8 +84,8 @@ void Monkey::buyACuriosity() {
         frames(25);
     }
     if (!onAFreeTile()) return;
-    if (game().getBuildGoldIfCan(item.type, item.number) > 0) game().canBuyBuild(item.type, item.number, true);
-    game().addBuildPlist(item.type, item.number, false);
+    if (getBuildGoldIfCan(item.type, item.number) > 0) canBuyBuild(item.type, item.number, true);
+    addBuildPlist(item.type, item.number, false);
     game().buyShop(item.number, item.type);
     pressOneOf({decide});
 }

@@ -4,6 +4,7 @@
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
 #include "services/Game.h"
+#include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
 
@@ -16,7 +17,7 @@ Vec2 Monkey::anywhere() { return {below(int(Game::SCREEN_SIZE.w)), below(int(Gam
 Vec2 Monkey::somewhereOnTheMap() {
     if (!inTown()) return anywhere();
     const int built = game().getBuildPileSize(), near = hud().mainLayer->choiceTile() + below(3) - 1;
-    const int tile = built > 0 && oneIn(3) ? game().getBuildLocation(below(built)) : near;
+    const int tile = built > 0 && oneIn(3) ? getBuildLocation(below(built)) : near;
     const Vec2 point = map().tileToPos(std::max(tile, 0));
     return !oneIn(3) && Rect{{}, Game::SCREEN_SIZE}.contains(point) ? point : anywhere();
 }

@@ -9,6 +9,7 @@
 #include "map/MainLayer.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
+#include "town/Tutorials.h"
 #include "ui/UILayer.h"
 
 using namespace engine;
@@ -86,7 +87,7 @@ std::string Monkey::whatWasMet() const {
     std::string all;
     for (const std::string& name : met_) all += name + ' ';
     for (const int id : tutorialsToCome_)
-        if (game().getTutor(id)) all += format("finished%d ", id);
+        if (getTutor(id)) all += format("finished%d ", id);
     return all;
 }
 

@@ -4,8 +4,10 @@
 #include "driver/Builder.h"
 #include "driver/Owning.h"
 #include "engine/core/Format.h"
+#include "missions/Unlocks.h"
 #include "support/engine/TestsFolder.h"
 #include "town/ItemNames.h"
+#include "town/ShopLevels.h"
 #include "town/ShopManager.h"
 
 using namespace engine;
@@ -57,7 +59,7 @@ void Monkey::settleAtRank(int rank, int tutorialsInTen) {
         tutorialsToCome_.push_back(id);
     }
     play(settle);
-    game().unlockRanks();
+    unlockRanks();
     if (oneIn(3)) play("set new_materialya_1 0");  // as in an older save
 }
 
@@ -87,9 +89,9 @@ void Monkey::startHalfway() {
 void Monkey::startWithEverything() {
     constexpr int shopLevels[] = {1, 98, 498, 97};  // the last three meet the question before a new design
     settleAtRank(maxTownLevel, 4);
-    raiseEveryShop(game(), oneOf(shopLevels));
-    combineEverything(game());
-    ownEverything(game());
+    raiseEveryShop(oneOf(shopLevels));
+    combineEverything();
+    ownEverything();
     game().initData();
     game().changeArea(2);
     fillArea(GetParam());
@@ -103,8 +105,8 @@ void Monkey::startWithEverything() {
 void Monkey::startBeforeRecipes() {
     settleAtRank(islandTownLevel + below(10), 2);
     for (int shop = 0; shop < commonShopCount; ++shop) {
-        game().unlockShop(shop);
-        while (game().getShopLv(shop) < maxShopLevel) ShopManager::get().lvup(shop);
+        unlockShop(shop);
+        while (getShopLv(shop) < maxShopLevel) ShopManager::get().lvup(shop);
     }
     buildShops();
     game().changeArea(pearlIsland);

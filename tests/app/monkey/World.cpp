@@ -4,6 +4,8 @@
 #include "engine/core/Format.h"
 #include "engine/scene/Stage.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
+#include "town/Tutorials.h"
 
 using namespace engine;
 
@@ -85,24 +87,24 @@ void Monkey::answerTheDevice() {
 
 void Monkey::travel() {
     const TownProgress& progress = game().progress;
-    const bool toTheIsland = game().getTutor(TutorialId::pearlIsland) && progress.townLv >= islandTownLevel && oneIn(4);
+    const bool toTheIsland = getTutor(TutorialId::pearlIsland) && progress.townLv >= islandTownLevel && oneIn(4);
     const int early = std::min(progress.openAreaCount, 2);  // the second is the full one
     const int area = toTheIsland ? pearlIsland : areaOpenedAs(oneIn(3) ? early : 1 + below(progress.openAreaCount));
-    if (!game().isFirstEnter(area)) play(format("area %d", area));  // a story is left to the area map
+    if (!isFirstEnter(area)) play(format("area %d", area));  // a story is left to the area map
 }
 
 void Monkey::switchNight() { play(format("night %d", !game().nightMode)); }
 
 void Monkey::meetTrouble() {
-    if (!game().getTutor(TutorialId::badGimmick) || game().nowArea == pearlIsland) return;
-    game().getGimmickNum() < 0 ? void(game().randGimmick()) : game().cancelGimmick();
+    if (!getTutor(TutorialId::badGimmick) || game().nowArea == pearlIsland) return;
+    getGimmickNum() < 0 ? void(randGimmick()) : cancelGimmick();
 }
 
 // Meets the rank's targets, or all but the missions.
 void Monkey::prosper() {
-    if (!game().getTutor(TutorialId::levelUp)) return;
+    if (!getTutor(TutorialId::levelUp)) return;
     TownProgress& progress = game().progress;
     progress.targetFlags[TownTarget::shops] = true;
-    progress.targetFlags[TownTarget::missions] = game().getTutor(TutorialId::rankMissions);
+    progress.targetFlags[TownTarget::missions] = getTutor(TutorialId::rankMissions);
     game().addMoney(progress.targetMoney, true, false);
 }

@@ -1,8 +1,8 @@
 // Which items now and then leave their place for a tour of the town.
 #include "foundation/Chance.h"
 #include "map/crowd/venues/Venue.h"
+#include "missions/StandingItems.h"
 #include "people/roles/Roles.h"
-#include "town/GameManager.h"
 #include "town/ItemNames.h"
 
 using namespace items;
@@ -20,7 +20,7 @@ void sendOut(const Venue& v, int percent, void (*role)(People&, int tile)) {
 
 void canoe(const Venue& v) {
     constexpr int scenery = 5, leastOfIt = 9;
-    if (GameManager::get().isTargeted(BuildType::nature, leastOfIt, scenery, 0, -1, -1)) sendOut(v, 30, setCanoe);
+    if (isTargeted(BuildType::nature, leastOfIt, scenery, 0, -1, -1)) sendOut(v, 30, setCanoe);
 }
 
 const VenueRule rules[] = {

@@ -5,6 +5,8 @@
 #include "people/roles/Roles.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
+#include "town/PeopleLimits.h"
+#include "town/Season.h"
 
 using namespace engine;
 using namespace items;
@@ -20,9 +22,8 @@ Exit exitTo(const Venue& v, int tile, int direction) {
 
 // Takes the places of those rare people, if all are free.
 bool takeSlots(std::initializer_list<int> slots) {
-    GameManager& game = GameManager::get();
-    if (std::ranges::any_of(slots, [&](int slot) { return game.isOverLimit(slot); })) return false;
-    for (const int slot : slots) game.addPeopleLimit(slot);
+    if (std::ranges::any_of(slots, [&](int slot) { return isOverLimit(slot); })) return false;
+    for (const int slot : slots) addPeopleLimit(slot);
     return true;
 }
 
@@ -106,7 +107,7 @@ void bellTower(const Venue& v) {
 }
 
 void shrine(const Venue& v) {
-    if (!GameManager::get().isInNewYear()) return;
+    if (!isInNewYear()) return;
     const int entry = v.streets.step(v.tile, v.along), before = v.streets.step(entry, v.front);
     std::vector<int> beside = {v.streets.step(before, opposite(v.along)), v.streets.step(before, v.along)};
     std::erase_if(beside, [&](int tile) { return !v.streets.isFree(tile); });

@@ -1,0 +1,3 @@
+#pragma once
+
+void loadMissions();  // forgets and reads anew; needs `progress.openAreaCount`

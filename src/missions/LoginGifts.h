@@ -1,0 +1,8 @@
+#pragma once
+
+// Recording the gifts of the seasonal login screens as owned.
+
+bool isRepeatLoginItem(int type, int id);  // owned already
+void getLoginItem(int type, int id);
+void getLoginGift(int row, int index);  // of GIFT_ITEM_DATA; facilities are given by getSpLogin
+void getSpLogin(int group, int entry);

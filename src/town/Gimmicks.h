@@ -1,0 +1,10 @@
+#pragma once
+
+// The hindrance of an area: kind 0 to 8, or -1.
+
+int getGimmickNum();
+void setGimmick(int kind);  // not saved
+int randGimmick();          // -1 when a facility keeps it away
+void cancelGimmick();
+void checkPublicEffect();
+void checkGimmickNew(bool currentOnly);
