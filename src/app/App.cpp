@@ -3,7 +3,6 @@
 #include "app/SplashScene.h"
 #include "engine/core/Clock.h"
 #include "engine/net/Http.h"
-#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
 #include "sprites/sheets/Sheets.h"
 #include "town/WrongDate.h"
@@ -15,6 +14,9 @@ namespace {
 // Noted while the game runs, so that the next run knows when a crash or a power cut has ended this one.
 constexpr auto lastSeenKey = "last_seen";
 constexpr int secondsBetweenNotes = 60;
+
+// A plain number, which belongs to this computer: a town restored from the cloud brings none with it.
+void noteTime(int64_t time) { Store::get().write(lastSeenKey, time); }
 
 }  // namespace
 
@@ -35,8 +37,8 @@ void App::launch() {
     returnTime_ = Clock::get().now();
     if (!saveNotices_.start()) return;
     recordSuddenEnd();
-    saveMoment(lastSeenKey);
-    layer_.stage.scheduler.every(lastSeenKey, secondsBetweenNotes, [](float) { saveMoment(lastSeenKey); });
+    noteTime(returnTime_);
+    layer_.stage.scheduler.every(lastSeenKey, secondsBetweenNotes, [](float) { noteTime(Clock::get().now()); });
     services_.bridge.startAttribution();
     services_.notifications.cancelAllNotifications();
     layer_.stage.scenes.replace(make<SplashScene>());
@@ -51,7 +53,7 @@ void App::enterBackground(int64_t leaveTime) {
     services_.time.pause();
 
     recordLeaving(leaveTime);
-    services_.data.saveData(lastSeenKey, 0);
+    noteTime(0);
     layer_.store->commit();
     layer_.store->renewCopy();
     services_.bridge.notifyAttributionBackground();
@@ -69,14 +71,14 @@ void App::recordLeaving(int64_t leaveTime) {
 
 // The last run may have earned until its next note fell due: that time is not paid again.
 void App::recordSuddenEnd() {
-    const int64_t lastSeen = services_.data.loadData(lastSeenKey, int64_t(0));
+    const int64_t lastSeen = layer_.store->read(lastSeenKey).integer().value_or(0);
     if (lastSeen > 0 && !services_.checking.outGameCheck) recordLeaving(lastSeen + secondsBetweenNotes);
 }
 
 void App::enterForeground() {
     if (!layer_.stage.stopped()) return;
     returnTime_ = Clock::get().now();
-    saveMoment(lastSeenKey);
+    noteTime(returnTime_);
     if (!services_.bridge.getAppSession()) ++sessionCount;
     services_.bridge.setAppSession(true);
     mendMomentsToCome();

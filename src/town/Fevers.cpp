@@ -18,28 +18,26 @@ constexpr int mostPearlsAtOnce = 5;
 int64_t secondsSincePicked(int spot) { return secondsSince(saveKey::pearlSpot(spot)); }
 int spotWait(const Fevers& fevers) { return fevers.pearlFever ? spotSecondsInFever : spotSeconds; }
 
-void keepShortWait(int spot) {
-    const std::string key = saveKey::pearlSpot(spot);
-    const int64_t picked = DataManager::get().loadData(key, int64_t{0});
-    DataManager::get().saveData(key, picked - (spotSeconds - spotSecondsInFever));
-}
-
-// The game was closed before the last pearl fever could end. What has got its short wait counts as picked before it.
-void endMissedPearlFever() {
-    const int64_t sinceStart = secondsSince(saveKey::pearlFever), sinceEnd = sinceStart - pearlFeverSeconds;
-    if (sinceEnd < 0 || sinceEnd > spotSeconds) return;
+// Spots that were waiting that many seconds ago, when the fever ended, keep the short wait.
+void endPearlFever(int64_t sinceEnd) {
+    DataManager& data = DataManager::get();
     for (int spot = 0; spot < pearlSpotCount; ++spot) {
-        const int64_t seconds = secondsSincePicked(spot);
-        if (seconds > sinceEnd && seconds < sinceStart) keepShortWait(spot);
+        const int64_t waited = secondsSincePicked(spot) - sinceEnd;
+        if (waited < 1 || waited >= spotSeconds) continue;
+        const std::string key = saveKey::pearlSpot(spot);
+        data.saveData(key, data.loadData(key, int64_t{0}) - (spotSeconds - spotSecondsInFever));
     }
+    data.saveData(saveKey::pearlFever, 0);  // so that no later start ends it again
 }
 
 }  // namespace
 
 void Fevers::load() {
     gainFever = secondsSince(saveKey::gainFever) < gainFeverSeconds;
-    pearlFever = secondsSince(saveKey::pearlFever) < pearlFeverSeconds;
-    endMissedPearlFever();
+    const int64_t sincePearlFever = secondsSince(saveKey::pearlFever);
+    pearlFever = sincePearlFever < pearlFeverSeconds;
+    const bool begun = DataManager::get().loadData(saveKey::pearlFever, int64_t{0}) > 0;
+    if (begun && !pearlFever) endPearlFever(sincePearlFever - pearlFeverSeconds);  // while the game was closed
 }
 
 void GameManager::gainFeverTime() {
@@ -52,13 +50,9 @@ void GameManager::pearlFeverTime() {
     fevers.pearlFever = true;
 }
 
-// Spots that are waiting keep the short wait.
 void GameManager::pearlFeverEnd() {
     fevers.pearlFever = false;
-    for (int spot = 0; spot < pearlSpotCount; ++spot) {
-        const int64_t seconds = secondsSincePicked(spot);
-        if (seconds >= 1 && seconds < spotSeconds) keepShortWait(spot);
-    }
+    endPearlFever(0);
 }
 
 FeverTick GameManager::updateFevers() {

@@ -174,11 +174,13 @@ TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
     const Value save = play("store")["store"];
     const std::string town = toJson(play("town")["buildings"]);
 
-    launchOpening("--device language=en --seed 5 --cloud " + cloud.path());
+    launchOpening("--clock 1609545600 --device language=en --seed 5 --cloud " + cloud.path());
     play("set KEY_USER_CONSENT 0; tap en/btn_data_road_off.png; wait 0.5");
+    const Value ofThisDevice = Value::Members{{"KEY_USER_CONSENT", 0}, {"last_seen", 1609545600}};
     Value::Members expected;
     for (const auto& [key, value] : save.members()) {
-        if (key != "KEY_AUDIO_BGM_VOLUME") expected.emplace_back(key, key == "KEY_USER_CONSENT" ? Value(0) : value);
+        if (key != "KEY_AUDIO_BGM_VOLUME")
+            expected.emplace_back(key, ofThisDevice[key].isNull() ? value : ofThisDevice[key]);
     }
     EXPECT_EQ(toJson(play("store")["store"]), toJson(expected));
 
@@ -187,6 +189,7 @@ TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
         EXPECT_EQ(restored["gold"].integer(), 77);
         EXPECT_EQ(toJson(restored["buildings"]), town);
         EXPECT_EQ(getLanguageFile(), "");
+        EXPECT_EQ(saved("out_game_money"), "(none)") << "the player was here since the copy";
     }
 }
 

@@ -77,6 +77,13 @@ TEST_F(FeverTest, PearlSpotsWaitTenMinutesOrFiveInAFever) {
     clock.advance(1);
     EXPECT_TRUE(game().canGetPearl(3)) << "also if the game is closed meanwhile";
 
+    game().getPearl(3);
+    clock.advance(100);
+    game().pearlFeverTime();
+    clock.advance(310);
+    restart();
+    EXPECT_TRUE(game().canGetPearl(3)) << "what a fever has opened stays open";
+
     clock.set(startEpoch - 1);
     EXPECT_FALSE(game().canGetPearl(0));
 }
