@@ -101,8 +101,9 @@ bool GameManager::canBuild() {
         LiftedRecord::take();
     } else if (!canBuyBuild(item.type, item.number, true)) {
         return false;
-    } else if (tutorialPurchase(currentTutorial) == item) {
-        finishedTutorials.set(currentTutorial, true);  // if it were broken off, it would come again and give another
+    } else if (currentTutorial != TutorialId::materials && tutorialPurchase(currentTutorial) == item) {
+        // Broken off, it would come again and give another. Roads are worth little, and their lesson has more to tell.
+        finishedTutorials.set(currentTutorial, true);
     }
     putDown();
     return true;
