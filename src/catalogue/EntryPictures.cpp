@@ -21,7 +21,7 @@ constexpr int wanderingAction = 1;                                              
 
 // Later rows go over earlier ones.
 struct ShopFit {
-    std::initializer_list<int> shops;
+    std::initializer_list<ShopId> shops;
     float scale;
     Vec2 place = usualShopPlace;
     int fromDesign = 1;
@@ -36,22 +36,22 @@ struct ItemFit {
 
 // clang-format off
 const ShopFit shopFits[] = {
-    {.shops = {13, 17, 1037},     .scale = 0.25f},
-    {.shops = {16, 1023, 1035},   .scale = 0.28f},
-    {.shops = {1022},             .scale = 0.23f},
-    {.shops = {15},               .scale = usual, .place = {-50, 10}},
-    {.shops = {1001, 1006, 1011}, .scale = usual, .place = {20, 10}},
-    {.shops = {1040},             .scale = usual, .place = {-20, 0}},
-    {.shops = {1040},             .scale = 0.25f, .place = {-20, 0}, .fromDesign = 3},
-    {.shops = {1026, 1031},       .scale = 0.23f, .fromDesign = 2},
-    {.shops = {1000},             .scale = 0.25f, .fromDesign = 3},
-    {.shops = {1025},             .scale = 0.23f, .fromDesign = 3},
-    {.shops = {1027, 1030},       .scale = 0.28f, .fromDesign = 3},
-    {.shops = {1032},             .scale = 0.21f, .fromDesign = 3},
-    {.shops = {18},               .scale = 0.28f, .place = {-20, 10}, .area = 11},
-    {.shops = {18},               .scale = 0.23f, .area = 13},
-    {.shops = {19},               .scale = 0.23f, .area = 11},
-    {.shops = {19},               .scale = 0.23f, .area = 12},
+    {.shops = {sportsStore, bowlingAlley, oldTavernRow}, .scale = 0.25f},
+    {.shops = {dentalClinic, catClinic, mendingShop},    .scale = 0.28f},
+    {.shops = {catCafe},                                 .scale = 0.23f},
+    {.shops = {movieTheater},                            .scale = usual, .place = {-50, 10}},
+    {.shops = {toyStore, liveMusicHall, forestInn},      .scale = usual, .place = {20, 10}},
+    {.shops = {ghostStoryTavern},                        .scale = usual, .place = {-20, 0}},
+    {.shops = {ghostStoryTavern},                        .scale = 0.25f, .place = {-20, 0}, .fromDesign = 3},
+    {.shops = {silkTailor, tropicalBar},                 .scale = 0.23f, .fromDesign = 2},
+    {.shops = {pancakeHouse},                            .scale = 0.25f, .fromDesign = 3},
+    {.shops = {steamedBunShop},                          .scale = 0.23f, .fromDesign = 3},
+    {.shops = {pandaCafe, reptileHouse},                 .scale = 0.28f, .fromDesign = 3},
+    {.shops = {barbecueGarden},                          .scale = 0.21f, .fromDesign = 3},
+    {.shops = {firstAreaShop},                           .scale = 0.28f, .place = {-20, 10}, .area = 11},
+    {.shops = {firstAreaShop},                           .scale = 0.23f, .area = 13},
+    {.shops = {secondAreaShop},                          .scale = 0.23f, .area = 11},
+    {.shops = {secondAreaShop},                          .scale = 0.23f, .area = 12},
 };
 
 const ItemFit listFits[] = {

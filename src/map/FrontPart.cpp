@@ -30,20 +30,18 @@ struct FrontRow {
     Vec2 fenceShift = {};
 };
 
-constexpr Item propertyItem(int number) { return {BuildType::property, number}; }
-
 // clang-format off
 constexpr FrontRow frontRows[] = {
-    {propertyItem(21), "mat_time_bell_front.png", Mirror::turned},
-    {propertyItem(22), "mat_kappa_bridge_front.png", Mirror::unturned},
-    {.item = propertyItem(1024), .fence = propertyItem(1022), .fenceShift = {21, -78}},
-    {.item = propertyItem(2003), .fence = propertyItem(2004), .fenceShift = {20, -90}},
-    {propertyItem(2062), "mat_ brick_bridge_front.png", Mirror::turned},
-    {.item = propertyItem(2105), .frame = "mat_mirror_ball_light_0%d.png", .mirror = Mirror::turned, .steps = 4,
+    {timeBellTower, "mat_time_bell_front.png", Mirror::turned},
+    {longHangingBridge, "mat_kappa_bridge_front.png", Mirror::unturned},
+    {.item = woodenFootbridge, .fence = woodenBridgeRail, .fenceShift = {21, -78}},
+    {.item = redFootbridge, .fence = redBridgeRail, .fenceShift = {20, -90}},
+    {brickArchBridge, "mat_ brick_bridge_front.png", Mirror::turned},
+    {.item = mirrorBallStand, .frame = "mat_mirror_ball_light_0%d.png", .mirror = Mirror::turned, .steps = 4,
      .delay = 0.5, .nightLight = true},
-    {.item = propertyItem(2126), .frame = "mat_illumination_tunnel_front_0%d.png", .mirror = Mirror::turned,
+    {.item = illuminationTunnel, .frame = "mat_illumination_tunnel_front_0%d.png", .mirror = Mirror::turned,
      .steps = 2, .delay = 0.3, .bodyKeepsMoving = true},
-    {propertyItem(2223), "mat_fujiwood_arch_front.png", Mirror::turned},
+    {wisteriaArch, "mat_fujiwood_arch_front.png", Mirror::turned},
     {.item = swanPedalBoat, .frame = "mat_swanboat_front_%s_0%d.png", .steps = 2, .delay = 0.3,
      .bodyFrame = "mat_swanboat_back_%s_0%d.png"},
 };

@@ -11,8 +11,7 @@
 
 namespace {
 
-constexpr int lastGhostEventEntry = 169;  // two pages after the ghosts belong to their event
-constexpr int ghostRewardRecipe = items::ghostStoryTavern.number - firstPearlShop;
+constexpr int lastCheckedEntry = 169;  // two pages past the ghosts
 
 int pageOf(const RememberedList& book, int entry) {
     const auto page = std::ranges::find(book.records(), entry, &RememberedList::Record::first);
@@ -25,7 +24,7 @@ void addBook(int book, int entry) {
     GameManager& game = GameManager::get();
     if (pageOf(game.collection.books[book], entry) != BookPage::missing) return;
     game.collection.books[book].append({entry, BookPage::unseen});
-    if (book == Book::people && entry >= firstGhostEntry && entry <= lastGhostEventEntry) checkNewObakeMark();
+    if (book == Book::people && entry >= firstGhostEntry && entry <= lastCheckedEntry) checkNewObakeMark();
 }
 
 int isBooked(int book, int entry, bool markSeen) {
@@ -51,5 +50,6 @@ void checkNewObakeMark() {
         ++found;
         if (!shown.contains({ghost})) game.collection.ghostBookMark = true;
     }
-    if (found == ghostCount && lockCombineShop(ghostRewardRecipe)) game.collection.ghostBookEntryMark = true;
+    if (found == ghostCount && lockCombineShop(ghostRewardShop - firstPearlShop))
+        game.collection.ghostBookEntryMark = true;
 }

@@ -33,6 +33,7 @@ enum : int {
     dancingIbis = 10,
     fireflies = 24,
     halloweenGhost = 31,
+    clockVampire = 32,
     christmasVisitor = 36,
     starLightAndGarland = 37,
     bunCook = 44,
@@ -41,6 +42,7 @@ enum : int {
     litHouses = 49,
     twoPosters = 52,
     tendedGrave = 55,
+    allGhosts = 57,
     toyShopAndChoir = 61,
     fountainAndLitHouse = 62,
 };

@@ -46,24 +46,25 @@ constexpr Window windows[] = {
 };
 
 constexpr DayPlan springPlan[calendarDays] = {
-    {{}, {20}},          {{}, money},       {{{1, 9}}, {40}}, {{}, tickets(30)}, {{{5, 2055}}, {40}},
-    {{{0, 1031}}, {40}}, {{}, tickets(30)}, {{}, money},      {{}, tickets(30)}, {{{1, 8}}, {40}},
+    {{}, {20}}, {{}, money}, {{seasideAquarium}, {40}}, {{}, tickets(30)}, {{calicoCatBalloon}, {40}},
+    {{tropicalBar}, {40}}, {{}, tickets(30)}, {{}, money}, {{}, tickets(30)}, {{tofuCatHouse}, {40}},
 };
 
-// The items are those of GIFT_ITEM_DATA.
+// The first choices are those of GIFT_ITEM_DATA.
 constexpr struct {
     Payment substitute, extra;
-    int secondChoice = -1;
+    std::optional<Item> secondChoice = {};
 } junePlan[calendarDays] = {
     {{40}, {20}}, {tickets(10)}, {{0, 30, true}, money}, {{50}}, {money},
-    {{0, 10, true}, tickets(30)}, {{50, 10}}, {{50}}, {money, {}, 10}, {{100}, {}, 11},
+    {{0, 10, true}, tickets(30)}, {{50, 10}}, {{50}}, {money, {}, seasideAquarium}, {{100}, {}, barbecueGarden},
 };
 
 // The prizes of the lotteries that stand for the older calendars' special gifts.
 constexpr struct {
     Item item;
     int group, entry;
-} specialGifts[] = {{{1, 8}, 9, 12}, {{1, 9}, 14, 11}, {{5, 2055}, 9, 11}};
+} specialGifts[] = {{tofuCatHouse, ItemSet::summerFestival, 12}, {seasideAquarium, ItemSet::beachHoliday, 11},
+                    {calicoCatBalloon, ItemSet::summerFestival, 11}};
 
 const ItemList firstPieces = {christmasCampTent, christmasCampTable, giftParcelStack, catMailbox, sittingCatLamp,
                               tallCatScratcher,  cardboardCatBox};
@@ -83,7 +84,7 @@ DayPlan planOf(Calendar calendar, int day) {
     }
     const auto& [substitute, extra, secondChoice] = junePlan[day];
     DayPlan plan{{GIFT_ITEM_DATA[0][day]}, substitute, extra};
-    if (secondChoice >= 0) plan.items.push_back(GIFT_ITEM_DATA[0][secondChoice]);
+    if (secondChoice) plan.items.push_back(*secondChoice);
     return plan;
 }
 

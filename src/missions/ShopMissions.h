@@ -1,6 +1,7 @@
 #pragma once
 
-// Goals that raise one shop's income for good, and the small rewards for shop levels.
+// Goals that raise one shop's income for good, and the small rewards for shop levels. To the player they are the
+// orders of the shops' owners; SHOP_MISSION_DATA (town/tables/MissionTables.cpp) says what each pays.
 
 void shopMissionFinish(int n, int step);         // a ShopMissionStep
 int getShopMissionStatus(int n, bool markSeen);  // a ShopMissionStatus

@@ -1,6 +1,7 @@
 // Who a figure is to be next.
 #include "foundation/Chance.h"
 #include "missions/Achievements.h"
+#include "missions/MissionIds.h"
 #include "people/People.h"
 #include "people/TicketCat.h"
 #include "people/tables/Pools.h"
@@ -14,8 +15,6 @@ using namespace figures;
 using namespace items;
 
 namespace {
-
-constexpr int ghostsSeenMission = 31, vampireSeenMission = 32, carolersSeenMission = 36;
 
 bool goesSwimming(Figure who) {
     return who.is({rainBootsGirl, freckledCandyBoy, tubBoatRower}) && GameManager::get().counts.seaCount >= 10 &&
@@ -59,8 +58,9 @@ void People::randPeople(bool plain) {
     haunted ? randAreaObake() : randPeopleNum();
     swimmer = !plain && goesSwimming(*this);
     variant = drawVariant(*this, plain);
-    if (is(midnightClockVampire)) hideMissionAdd(vampireSeenMission, false);
-    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady})) hideMissionAdd(carolersSeenMission, false);
+    if (is(midnightClockVampire)) hideMissionAdd(HiddenMissionId::clockVampire, false);
+    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady}))
+        hideMissionAdd(HiddenMissionId::christmasVisitor, false);
     stand(false);
 
     if (plain || !is(balloonChasingBoy) || game.countStanding(newYearPineStand) == 0 || !happens(70)) return;
@@ -97,7 +97,7 @@ void People::randCat() {
 
 void People::randGhost() {
     become(floatingLittleGhost);
-    hideMissionAdd(ghostsSeenMission, false);
+    hideMissionAdd(HiddenMissionId::halloweenGhost, false);
     stand(false);
 }
 

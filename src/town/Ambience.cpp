@@ -3,6 +3,10 @@
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
+#include "missions/MissionIds.h"
+#include "missions/Sights.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -59,4 +63,13 @@ void GameManager::setBGM() const { AudioManager::get().playBgm(musicOf(*this)); 
 void GameManager::setRoom(bool open) {
     inRoom = open;
     if (countStanding(pampasGrass) > 0) ambience_.chirpSoon();
+}
+
+// Night falls, and day breaks, when the player asks for it.
+void GameManager::setNight() {
+    nightMode = !nightMode;
+    DataManager::get().saveData(saveKey::night, nightMode);
+    if (!nightMode) return;
+    missionAdd(MissionId::night, -1, 1);
+    checkSights();
 }

@@ -15,21 +15,22 @@ namespace {
 
 struct GimmickKind {
     Item keptAwayBy;
+    float income;  // what it leaves of the area's
     // News, counted from the first of the area in question; -1 for none.
     int newsHere, newsInAreas1To3, newsInAreas4To9;
 };
 
 // clang-format off
 constexpr GimmickKind gimmickKinds[gimmickKindCount] = {
-    {recyclingCenter, 4, 3, 0},
-    {recyclingCenter, 4, 3, 0},
-    {policeBox, 3, 4, 1},
-    {policeBox, 3, 4, 1},
-    {townClinic, 0, 0, -1},
-    {townClinic, 1, 1, -1},
-    {policeBox, 2, 5, 2},
-    {recyclingCenter, 5, 6, 3},
-    {townClinic, 6, 2, -1},
+    {recyclingCenter, 0.9f, 4, 3, 0},
+    {recyclingCenter, 0.9f, 4, 3, 0},
+    {policeBox, 0.7f, 3, 4, 1},
+    {policeBox, 0.7f, 3, 4, 1},
+    {townClinic, 0.9f, 0, 0, -1},
+    {townClinic, 0, 1, 1, -1},
+    {policeBox, 0.8f, 2, 5, 2},
+    {recyclingCenter, 0.9f, 5, 6, 3},
+    {townClinic, 0.95f, 6, 2, -1},
 };
 // clang-format on
 
@@ -88,6 +89,8 @@ void checkGimmickNew(bool currentOnly) {
         if (id != NewsId::none) game.addNews(id);
     }
 }
+
+float incomeUnderGimmick(int kind) { return kind < 0 ? 1 : gimmickKinds[kind].income; }
 
 int getGimmickNum() {
     const GameManager& game = GameManager::get();

@@ -3,6 +3,7 @@
 #include "foundation/DataManager.h"
 #include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
+#include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/ShopManager.h"
 #include "town/tables/ShopTables.h"
@@ -32,7 +33,6 @@ constexpr struct {
     {recyclingCenter, 1.2f}, {touristOffice, 1.5f}, {elementarySchool, 2.5f}, {tofuCatHouse, 1.1f},
     {seasideAquarium, 1.2f}, {pearlMuseum, 1.2f},   {cityHall, 1.5f},         {publicLibrary, 2},
 };
-constexpr float gimmickFactors[gimmickKindCount] = {0.9f, 0.9f, 0.7f, 0.7f, 0.9f, 0, 0.8f, 0.9f, 0.95f};
 constexpr Factor facilitiesForAllShops[] = {recyclingCenter, glassGreenhouse, touristOffice, elementarySchool,
                                             grandConcertHall, tofuCatHouse, seasideAquarium, cityHall, publicLibrary};
 
@@ -66,7 +66,7 @@ struct Factors {
         for (int facility = 0; facility < facilityCount; ++facility) {
             if (!amenities.facilityPresent[facility]) of[facility] = 1;
         }
-        of[gimmick] = game.badGimmick[area] < 0 ? 1 : gimmickFactors[game.badGimmick[area]];
+        of[gimmick] = incomeUnderGimmick(game.badGimmick[area]);
         of[fever] = game.fevers.gainFever ? 2 : 1;
         of[variety] = 1 + game.getUnitShopBonus(area);
         of[sets] = 1 + 0.05f * float(game.getCompleteSpItemBonus());

@@ -12,7 +12,7 @@
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
 #include "town/Prices.h"
-#include "town/ShopLevels.h"
+#include "town/ShopUnlocks.h"
 #include "town/Stack.h"
 #include "town/TutorialPurchases.h"
 

@@ -11,4 +11,3 @@ bool canLvup(int shop);
 void lvup(int shop);                      // pays; does nothing when the player cannot
 int getShopDesignLv(int shop, int area);  // 1 to 3; area -1: the one on show
 void setShopDesignLv(int shop, int area, int design);
-void checkShopUnlock();

@@ -162,11 +162,3 @@ int GameManager::usedOtherTiles() const {
 }
 
 bool GameManager::removeAllAvailable() const { return builds.size() >= 20 && progress.townLv > 2; }
-
-void GameManager::setNight() {
-    nightMode = !nightMode;
-    DataManager::get().saveData(saveKey::night, nightMode);
-    if (!nightMode) return;
-    missionAdd(MissionId::night, -1, 1);
-    checkSights();
-}

@@ -1,4 +1,6 @@
 #include "missions/Achievements.h"
+#include "missions/GhostPages.h"
+#include "missions/MissionIds.h"
 #include "missions/Recipes.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -9,7 +11,7 @@
 namespace {
 
 // The fortune's recipe comes with a material.
-constexpr int fortuneGroup = 19, fortuneMaterialEntry = 10, fortuneRecipeEntry = 11;
+constexpr int fortuneGroup = ItemSet::newYearLuck, fortuneMaterialEntry = 10, fortuneRecipeEntry = 11;
 
 Item fortuneGift(int entry) { return SP_ITEM_DATA[fortuneGroup][entry][0].item(); }
 
@@ -29,13 +31,12 @@ void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2
 
 // All the ghosts of the book have been found.
 void UILayer::giveGhostReward() {
-    constexpr int recipe = 40, shop = 1040, allGhostsMission = 57;
     GameManager& game = GameManager::get();
     game.collection.ghostBookEntryMark = false;
     AudioManager::get().playSfx("HALLOWEEN2021_ALL_OBAKE_SFX");
-    unlockCombineShop(recipe);
-    showNewMaterialDialog(BuildType::shop, shop);
-    hideMissionAdd(allGhostsMission, false);
+    unlockCombineShop(ghostRewardShop - firstPearlShop);
+    showNewMaterialDialog(BuildType::shop, ghostRewardShop);
+    hideMissionAdd(HiddenMissionId::allGhosts, false);
 }
 
 void UILayer::combineNoticeBtnCallback(int shop) {

@@ -6,7 +6,7 @@
 #include "missions/LuckyWheel.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
-#include "town/ShopLevels.h"
+#include "town/ShopUnlocks.h"
 #include "ui/UILayer.h"
 #include "ui/events/EventMenuLayer.h"
 #include "ui/header/Header.h"

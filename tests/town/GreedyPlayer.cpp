@@ -12,6 +12,7 @@
 #include "town/ShopExtras.h"
 #include "town/ShopLevels.h"
 #include "town/ShopManager.h"
+#include "town/ShopUnlocks.h"
 #include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
 #include "town/tables/RankTables.h"

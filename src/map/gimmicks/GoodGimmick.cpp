@@ -13,6 +13,7 @@
 #include "kit/Motions.h"
 #include "missions/Achievements.h"
 #include "missions/Books.h"
+#include "missions/MissionIds.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -31,7 +32,7 @@ constexpr int mostGold = 5, santasTickets = 10;
 constexpr int generousArea = 11, generousFacility = ferryPier.number;  // together they double the gold
 constexpr int areaWithFourPictures = 9;
 constexpr int tapMissions[] = {6, 7, 8}, newTapMissions[] = {0, 1};
-constexpr int hiddenMissionPicture = 29, hiddenMission = 10;
+constexpr int ibisPicture = 29;
 constexpr float besideTheNews = 360;  // further left they would cover the picture
 
 enum Place { lowerRight, upperRight, atLeft, placeCount };
@@ -142,7 +143,7 @@ void GoodGimmick::gimmickBtnCallback(int picture) {
     game.addGold((dice(mostGold) + 1) * (doubled ? 2 : 1));
     for (int mission : tapMissions) missionAdd(mission, -1, 1);
     for (int mission : newTapMissions) newMissionAdd(mission);
-    if (picture == hiddenMissionPicture) hideMissionAdd(hiddenMission, false);
+    if (picture == ibisPicture) hideMissionAdd(HiddenMissionId::dancingIbis, false);
 
     sendFlying("gold.png", {Game::SCREEN_SIZE.w - 200, Game::SCREEN_SIZE.h - 50});
     hideGoodGimmick();

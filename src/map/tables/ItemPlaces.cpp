@@ -24,8 +24,6 @@ struct SlotRow {
     ShortList<Shift, 3> byOrder;  // the last serves all later ones
 };
 
-constexpr ItemRange all(int type) { return {type, 0, 9999}; }
-
 // clang-format off
 // The first row that names an item holds; an item without one stands in the corner.
 const PlaceRow places[] = {
@@ -56,7 +54,7 @@ const PlaceRow places[] = {
     {{weepingCherryTree}, {centre, {0, 30}}},
     {{stoneWaterPatch.to(clearWaterPatch)}, {centre, {0, -12}}},
     {{coralReefIslet}, {footprint}},
-    {{all(BuildType::ground), all(BuildType::nature)}, {centre}},
+    {{anyGround, anyNature}, {centre}},
 
     {{brickTownArch}, {edge, {W / 6, H / 6}}},
     {{largePlazaFountain}, {centre, {0, 75}}},
@@ -65,7 +63,7 @@ const PlaceRow places[] = {
     {{bambooFence}, {middle, {.x = 10, .y = 50, .turnedX = 10}}},
     {{goldenPavilion}, {centre, {0, 5}}},
     {{iceSkatingRink}, {footprint, {110}}}, // its frame has room beside it for the skaters
-    {{all(BuildType::property)}, {footprint}},
+    {{anyProperty}, {footprint}},
 
     {{crocodileStatue}, {middle}},
     {{steamLocomotive, fishingBoat}, {edge}},
@@ -106,9 +104,9 @@ struct SetRow {
 };
 
 const SetRow smallSets[] = {
-    {2, {all(BuildType::ground), winterCherryTree.andLater(), redPhoneBooth.andLater(), bigCandyCane,
+    {2, {anyGround, winterCherryTree.andLater(), redPhoneBooth.andLater(), bigCandyCane,
          nutcrackerSoldier.to(gingerbreadMan), snowSlideHill, santaAndReindeer.andLater()}},
-    {3, {all(BuildType::ground), ballTopiary, porkSoupStall.andLater(), newYearRiceCake, luckyArrowStand,
+    {3, {anyGround, ballTopiary, porkSoupStall.andLater(), newYearRiceCake, luckyArrowStand,
          woodenBattledore.to(foldingFanStand), luckyGodsBoat.andLater()}},
 };
 

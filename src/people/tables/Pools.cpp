@@ -18,6 +18,9 @@ struct Setting : ItemCounts {
     GameManager& game = GameManager::get();
     const int area;
     const bool halloween = isInHalloween(), christmas = isInXmas(), newYear = isInNewYear();
+    // What stands of the special sets.
+    const int newYearItems = set3Count, chinatownItems = set6Count, flowerItems = set7Count, beachItems = set14Count,
+              circusItems = set16Count, retroItems = set21Count, xmasTownItems = set23Count;
 
     explicit Setting(int area) : ItemCounts(GameManager::get().counts), area(area) {}
 
@@ -77,8 +80,8 @@ void addLocals(Pool& pool, const Setting& s) {
 void addVisitors(Pool& pool, const Setting& s) {
     pool.add(s.has(policeBox),                          {policeBoxSergeant, policeBicycleOfficer});
     pool.add(s.has(grandConcertHall),                   {concertHallSoprano, wildHairedConductor});
-    pool.add(s.has(tofuCatHouse) && !s.set21Count,      {townFather, townMother});
-    pool.add(s.set6Count >= 5,                          {chinatownBunCook});
+    pool.add(s.has(tofuCatHouse) && !s.retroItems,      {townFather, townMother});
+    pool.add(s.chinatownItems >= 5,                     {chinatownBunCook});
     pool.add(s.has(rabbitGoddessStatue),                {moonRabbitCouple});
     pool.add(s.has(leekField),                          {leekFieldFarmer});
     pool.add(s.has(beetleSapTree),                      {beetleHuntingBoy});
@@ -90,8 +93,8 @@ void addVisitors(Pool& pool, const Setting& s) {
     pool.add(s.has(templeBellTower),                    {templeBellRinger, littleTempleNovice});
     pool.add(s.has(logCampfire),                        {riverScoutBoy, riverScoutGirl});
     pool.add(s.has(beachMorningGlory.to(spiralSeashells)), {seashellListeningGirl});
-    pool.add(s.set14Count,                              {sunburnedSurfer, sunbathingTourist, beachFather, beachMother});
-    pool.add(s.set21Count,                              {marblePlayingBoy, hopscotchGirl, milkBottleUncle,
+    pool.add(s.beachItems,                              {sunburnedSurfer, sunbathingTourist, beachFather, beachMother});
+    pool.add(s.retroItems,                              {marblePlayingBoy, hopscotchGirl, milkBottleUncle,
                                                          retroTramConductor, elevatorHostess, cupAndBallBoy,
                                                          tofuHornSeller, tiredCompanyMan, modernBobLady, hulaHoopGirl,
                                                          retroFather, retroMother});
@@ -114,7 +117,7 @@ void addSeasonalPeople(Pool& pool, const Setting& s) {
     pool.add(s.halloween && s.has(fortuneTellerStand),  {crystalBallReader});
     pool.add(s.halloween && s.has(pumpkinArch),         {pumpkinLanternSeller});
     pool.add(s.halloween && s.has(magicTopHat),         {topHatRabbit});
-    pool.add(s.set16Count,                              {magicianFather, assistantMother});
+    pool.add(s.circusItems,                             {magicianFather, assistantMother});
     pool.add(s.halloween2021Count,                      {mossyWallGhost, umbrellaGhost, longNeckLady, paperLanternGhost,
                                                          oneEyedTofuBoy, twoMouthedLady, dancingSkeleton,
                                                          wolfSuitFather, puppetShowMother});
@@ -129,14 +132,14 @@ void addSeasonalPeople(Pool& pool, const Setting& s) {
     pool.add(s.christmas && s.has(strawGoat),           {strawGoatWeaver});
     pool.add(s.christmas && s.has(christmasCampTent.to(christmasCampfire)), {cocoaMugCamper, campfireGuitarBoy,
                                                                              blanketWrappedKid});
-    pool.add(s.christmas && s.set23Count,               {santaFather, santaMother});
+    pool.add(s.christmas && s.xmasTownItems,            {santaFather, santaMother});
 
-    pool.add(s.newYear && s.set3Count,          {newYearKimonoGirl, crestedCoatGentleman, lionDancePerformer,
+    pool.add(s.newYear && s.newYearItems,       {newYearKimonoGirl, crestedCoatGentleman, lionDancePerformer,
                                                  townSquareSanta, skatingChristmasElf, iceHockeyBoy, giftWrappingLady,
                                                  carolSingingLady, logHouseWoodcutter, whiteCoatTraveler,
                                                  furHatGrandfather, snowShovelUncle, newYearFather, newYearMother,
                                                  bambooStiltsBoy, paperKiteGranddad});
-    pool.add(s.newYear && s.set3Count && s.has(newYearRiceCake), {riceCakeGuest});
+    pool.add(s.newYear && s.newYearItems && s.has(newYearRiceCake), {riceCakeGuest});
     pool.add(s.newYear && s.has(newYearShrine), {blueKimonoWorshipper, plumKimonoWorshipper, greenKimonoWorshipper});
 }
 
@@ -150,13 +153,13 @@ void addCats(Pool& pool, const Setting& s) {
     pool.add(s.has(catClinic),                         {bandagedOrangeCat});
     pool.add(s.has(catGoodsShop),                      {spottedRibbonCat});
     pool.add(s.area == 1 && s.has(catCafe),            {cafeWaiterCat});
-    pool.add(s.set14Count,                             {beachCalicoCat});
+    pool.add(s.beachItems,                             {beachCalicoCat});
     pool.add(s.halloween && s.has(pumpkinGhostTree),   {batWingCat, pumpkinHatCat, ghostSheetCat});
     pool.add(s.halloween && s.has(halloweenGoodsShop), {magicianCat, ruffCollarCat});
     pool.add(s.halloween && s.has(halloweenCandyShop), {candyStripeCat, chocolateCat});
     pool.add(s.halloween && s.has(halloweenCarousel),  {carouselCat, starSpangledCat});
     pool.add(s.halloween && s.has(circusNeonSign),     {circusCalicoCat, lionManeCat});
-    pool.add(s.set21Count,                             {retroCalicoCat});
+    pool.add(s.retroItems,                             {retroCalicoCat});
     pool.add(s.halloween2021Count,                     {twoTailedCalicoCat});
 }
 
@@ -169,11 +172,11 @@ void addOtherAnimals(Pool& pool, const Setting& s) {
     pool.add(s.has(otterRiverDen) && s.riverCount, {riverOtter});
     pool.add(s.riverCount >= 3,                    {whiteFarmDuck, greenHeadedDrake, brownMallardHen, blueKingfisher});
     pool.add(s.hasButterflyFlowers(),              {yellowSwallowtail});
-    pool.add(s.set7Count >= 5,                     {blueGardenJay, blueGardenJay});
-    pool.add(s.seaCount >= 10,                      {floatingSeaOtter, harborDolphin, greenSeaTurtle,
+    pool.add(s.flowerItems >= 5,                   {blueGardenJay, blueGardenJay});
+    pool.add(s.seaCount >= 10,                     {floatingSeaOtter, harborDolphin, greenSeaTurtle,
                                                     spoutingLittleWhale, spottedSealPup, gentleMantaRay,
                                                     swimmingPenguin, redSeaOctopus});
-    pool.add(s.has(tofuCatHouse) && !s.set21Count, {familyCalicoCat});
+    pool.add(s.has(tofuCatHouse) && !s.retroItems, {familyCalicoCat});
 
     pool.add(s.halloween && s.halloweenCount,         {pumpkinPiglet});
     pool.add(s.halloween && s.has(hauntedTree),       {hauntedTreeBat, floatingCandleImp});
@@ -183,15 +186,15 @@ void addOtherAnimals(Pool& pool, const Setting& s) {
     pool.add(s.christmas && s.has(littleSnowHut),     {snowHutPenguin});
     pool.add(s.christmas && s.has(giantSantaBalloon), {santaCapeGoose});
     pool.add(s.christmas && s.has(giantFirTree),      {whiteSnowHare, brownForestDormouse, whiteSnowGrouse});
-    pool.add(s.christmas && s.set23Count,             {bigForestBear, hoppingSnowBunny, shaggySheep, littleGrayDonkey,
+    pool.add(s.christmas && s.xmasTownItems,          {bigForestBear, hoppingSnowBunny, shaggySheep, littleGrayDonkey,
                                                        christmasCalicoCat, redWinterFox, raccoonDog, oldBadger,
                                                        pricklyHedgehog, stripedChipmunk, stripedBoarPiglet,
                                                        dottedWinterFawn, whiteErmine, busyBeaver, snowWolfCub,
                                                        tunnelingPineMarten, babyMuskOx});
-    pool.add(s.christmas && s.set23Count && s.has(christmasHorseStable), {chestnutHorse, dappledGrayPony});
-    pool.add(s.christmas && s.set23Count && s.riverCount >= 3, {whiteWinterSwan});
+    pool.add(s.christmas && s.xmasTownItems && s.has(christmasHorseStable), {chestnutHorse, dappledGrayPony});
+    pool.add(s.christmas && s.xmasTownItems && s.riverCount >= 3, {whiteWinterSwan});
 
-    pool.add(s.newYear && s.set3Count, {newYearCalicoCat});
+    pool.add(s.newYear && s.newYearItems, {newYearCalicoCat});
 }
 
 // By area - 1.

@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 
-// Base tiles that are not darkened, by kind.
+// Bare ground that is not darkened, by the number of its design (map/tables/AreaLooks.cpp).
 struct LitTile {
     int kind;
     std::string_view day, night;

@@ -53,7 +53,7 @@ const AnimationRow objectLights[] = {
     {snowMotherStatue,   {"mat_ma_snow_{f}_ef_0{i}.png", {upTo(2), 1}}},
     {snowCatStatue,      {"mat_mk_snow_{f}_ef_0{i}.png", {upTo(2), 1}}},
 
-    // With parts,        or more than a loop.
+    // With parts, or more than a loop.
     {rabbitGoddessStatue, {"mat_usagikannon_01_ef_{f}.png", scripted(glitteringStatue)}},
     {starFestivalBamboo,  {"mat_bambooleaf_0{i}_ef_{f}.png", scripted(rustlingBamboo)}},
     {giantJackOLantern,   byChance(50, {"mat_pumpkin_big_ef_l.png"})},
@@ -66,7 +66,7 @@ const AnimationRow objectLights[] = {
     {rattlingSkull,       {"mat_skull_{f}_ef_{i}.png", scripted(chatteringSkull)}},
     {wrappedMummy,        byChance(50, {"mat_mummy_ef_01_{f}_0{i}.png", scripted(wakingMummy)})},
     {wrappedMummy,        {"mat_mummy_ef_02_{f}_0{i}.png", scripted(wakingMummy)}},
-    {items::openingTomb,         {"mat_tomb_ef_{f}_0{i}.png", scripted(::openingTomb)}},
+    {items::openingTomb,  {"mat_tomb_ef_{f}_0{i}.png", scripted(::openingTomb)}},
     {creakingCoffin,      {"mat_coffin_ef_{f}_{i}.png", rattlingCoffin}},
     {giantSnowGlobe,      {"mat_snowdome_night.png", {}, lit, unturned}, {snowInDome}},
     {littleSnowHut,       darkened, {

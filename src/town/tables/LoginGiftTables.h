@@ -5,8 +5,12 @@
 #include "town/Item.h"
 #include "town/tables/ShortList.h"
 
-// The player gets the first of `items` that is not owned yet, else the substitute: 0 is the income of 400 seconds,
-// 1 is 30 tickets, 2 is 50 gold and 10 tickets, and 10 or more is that much gold.
+// One of these, or an amount of gold.
+namespace Substitute {
+enum : int { income, tickets, goldAndTickets };  // of 400 seconds; 30; 50 and 10
+}
+
+// The player gets the first of `items` that is not owned yet, else the substitute.
 struct LoginGift {
     ShortList<Item, 2> items;
     int substitute;

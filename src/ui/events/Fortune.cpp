@@ -14,6 +14,7 @@
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameLanguage.h"
+#include "town/Ids.h"
 #include "town/ItemNames.h"
 #include "town/Season.h"
 #include "town/ShopIds.h"
@@ -26,7 +27,7 @@ namespace {
 
 constexpr int firstYear = 2019, firstYearWithGift = 2021, lastYear = 2022, lastDay = 6;
 constexpr int cardCount = 5, sheetCount = 3;
-constexpr int giftGroup = 19, giftEntry = 10;
+constexpr int giftGroup = ItemSet::newYearLuck, giftEntry = 10;
 constexpr Item giftGround = risingSunFloor, giftShop = gardenTeaHouse;
 
 std::string dayKey(int year) {

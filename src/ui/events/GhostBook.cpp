@@ -6,6 +6,7 @@
 #include "missions/Achievements.h"
 #include "missions/Books.h"
 #include "missions/GhostPages.h"
+#include "missions/MissionIds.h"
 #include "town/GameLanguage.h"
 #include "town/GameManager.h"
 #include "town/Tutorials.h"
@@ -16,7 +17,6 @@ namespace {
 
 constexpr auto textKey = "HALLOWEEN_2021_OBAKE";  // the introduction, then the ghosts: each a title and a text
 constexpr int firstGhostPicture = 157;
-constexpr int allGhostsMission = 57;
 constexpr int badgeZ = 5, pageZ = 30;
 
 struct Ghost {
@@ -68,7 +68,8 @@ void GhostBook::init() {
     const bool complete = addGhosts(*frame) == ghostCount;
     if (!getTutor(TutorialId::ghostBook)) introduce();
     // They may all have been found before the book has opened their mission.
-    if (complete && game.missions.hidden[allGhostsMission] == 0) hideMissionAdd(allGhostsMission, false);
+    if (complete && game.missions.hidden[HiddenMissionId::allGhosts] == 0)
+        hideMissionAdd(HiddenMissionId::allGhosts, false);
     game.collection.ghostBookMark = false;
 }
 
@@ -98,6 +99,6 @@ Node* GhostBook::addGhost(Node& frame, int ghost) {
 
 void GhostBook::introduce() {
     endTutor(TutorialId::ghostBook);
-    hideMissionAdd(allGhostsMission, true);
+    hideMissionAdd(HiddenMissionId::allGhosts, true);
     openOver<GhostPage>(*this, {}, pageZ, GhostPage::introduction);
 }

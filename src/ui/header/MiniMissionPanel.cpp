@@ -7,6 +7,7 @@
 #include "missions/ShopMissions.h"
 #include "services/AudioManager.h"
 #include "town/GameLanguage.h"
+#include "town/ShopGoals.h"
 #include "ui/header/MoneyCounter.h"
 
 using namespace engine;
@@ -16,9 +17,8 @@ namespace {
 constexpr int confettiZ = 10;
 
 std::string textOf(int mission) {
-    constexpr int firstLateMission = 1000;
-    if (mission < firstLateMission) return LocalizedString("MINI_MISSION", {mission});
-    return LocalizedString("NEW_SP_MINI_MISSION", {mission - firstLateMission});
+    if (mission < firstLateMiniMission) return LocalizedString("MINI_MISSION", {mission});
+    return LocalizedString("NEW_SP_MINI_MISSION", {mission - firstLateMiniMission});
 }
 
 }  // namespace

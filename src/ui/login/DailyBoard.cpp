@@ -6,20 +6,17 @@
 #include "foundation/SaveKeys.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
+#include "missions/LoginGifts.h"
 #include "services/AudioManager.h"
 #include "town/GameLanguage.h"
-#include "town/GameManager.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr auto dayKey = "login_day";
-constexpr int slots = 10, slotsInARow = 5, lastDay = 8;  // the tenth is drawn, but never comes
-constexpr int goldGift = 10, incomeSeconds = 600;
+constexpr int slots = 10, slotsInARow = 5;  // the tenth is drawn, but never comes
 constexpr NumberStrip dayStrip{"UI/num/num_loginbonus.png", {26, 34}, '0'};
 
-bool isGoldDay(int day) { return day > 2 && day != 7; }
 const char* iconOf(bool gold) { return gold ? "gold.png" : "money.png"; }
 
 void slam(Node& stamp) {
@@ -30,18 +27,12 @@ void slam(Node& stamp) {
 }  // namespace
 
 void DailyBoard::init() {
-    GameManager& game = GameManager::get();
-    DataManager& data = DataManager::get();
-    const int today = data.loadData(dayKey, 0);
-    const bool gold = isGoldDay(today);
-    if (gold) game.addGold(goldGift);
-    const TrillionNumber amount = gold ? goldGift : game.videoAddMoney(incomeSeconds, true);
-    data.saveData(dayKey, today >= lastDay ? 0 : today + 1);
-    data.saveData(saveKey::ticketCatTaps, 0);
+    const auto [today, amount] = takeDayGift();
+    DataManager::get().saveData(saveKey::ticketCatTaps, 0);
 
     addBackdrop();
     Sprite* board = add(Sprite::frame(inLanguage("framne_loginbonus.png")));
-    addReward(*board, gold, amount);
+    addReward(*board, isGoldDay(today), amount);
     addDays(*board, today);
     showAfter(*addCornerCloseButton(*board, {20, -10}, [this] { close(); }), 0.8);
 }

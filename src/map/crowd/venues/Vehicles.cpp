@@ -1,8 +1,8 @@
 // Which items now and then leave their place for a tour of the town.
 #include "foundation/Chance.h"
 #include "map/crowd/venues/Venue.h"
-#include "missions/StandingItems.h"
 #include "people/roles/Roles.h"
+#include "town/GameManager.h"
 #include "town/ItemNames.h"
 
 using namespace items;
@@ -19,8 +19,8 @@ void sendOut(const Venue& v, int percent, void (*role)(People&, int tile)) {
 }
 
 void canoe(const Venue& v) {
-    constexpr int scenery = 5, leastOfIt = 9;
-    if (isTargeted(BuildType::nature, leastOfIt, scenery, 0, -1, -1)) sendOut(v, 30, setCanoe);
+    constexpr int leastOaks = 9;
+    if (GameManager::get().countStanding(broadOakTree) >= leastOaks) sendOut(v, 30, setCanoe);
 }
 
 const VenueRule rules[] = {
