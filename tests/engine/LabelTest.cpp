@@ -40,6 +40,15 @@ TEST_F(LabelTest, TheSystemFontLendsWhatAFontFileLacks) {
     const char* japaneseOnly = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.ttf";
     if (!layer->files.exists(japaneseOnly)) GTEST_SKIP() << "this system keeps the font elsewhere";
     EXPECT_EQ(addLabel("i镇", japaneseOnly)->size(), Size(20 + 40, 40));
+
+    scene().clear();
+    addLabel("小镇", japaneseOnly);
+    addLabel("小");
+    addLabel("小町", japaneseOnly);
+    const auto letters = drawn();
+    ASSERT_EQ(letters.size(), 5u);
+    EXPECT_EQ(letters[0].frame, letters[2].frame) << "a word in two hands";
+    EXPECT_NE(letters[3].frame, letters[2].frame);
 }
 
 TEST_F(LabelTest, LettersHaveTheirOwnColoursAndShareTheLabelsOpacity) {

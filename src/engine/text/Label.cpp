@@ -1,5 +1,7 @@
 #include "engine/text/Label.h"
 
+#include <algorithm>
+
 #include "engine/core/Utf8.h"
 #include "engine/draw/DrawList.h"
 #include "engine/text/Fonts.h"
@@ -20,6 +22,19 @@ Transform onPixels(const Transform& world, float pixelsPerPoint) {
     if (!world.upright() || world.a != 1 || world.d != 1) return world;
     const Vec2 origin = onPixels(Vec2{world.tx, world.ty}, pixelsPerPoint);
     return {1, 0, 0, 1, origin.x, origin.y};
+}
+
+// Kana and Chinese characters.
+bool isEastAsian(char32_t letter) { return letter >= 0x3040 && letter <= 0x9fff; }
+
+// A word in two hands looks broken: where a face lacks one of these characters, all of them take the system font.
+Typeface& eastAsianFace(const std::u32string& letters, Typeface& wanted) {
+    const auto isLacking = [](const Typeface& face) {
+        return [&](char32_t letter) { return isEastAsian(letter) && !face.has(letter); };
+    };
+    if (std::ranges::none_of(letters, isLacking(wanted))) return wanted;
+    Typeface& system = Fonts::get().face(systemFont);
+    return std::ranges::none_of(letters, isLacking(system)) ? system : wanted;
 }
 
 }  // namespace
@@ -98,8 +113,9 @@ const TextLayout& Label::layout() const {
     Typeface& face = fonts.face(style_.font);
     TextMetrics metrics{{}, face.ascent(), face.lineHeight()};
     faces_.clear();
+    Typeface& eastAsian = eastAsianFace(letters_, face);
     for (const char32_t letter : letters_) {
-        faces_.push_back(&fonts.faceFor(letter, face));
+        faces_.push_back(&fonts.faceFor(letter, isEastAsian(letter) ? eastAsian : face));
         metrics.advances.push_back(faces_.back()->advance(letter));
     }
     return layout_.emplace(layOutText(letters_, metrics, style_));
