@@ -1,6 +1,7 @@
 // Plays the game without a window: one command a line on standard input, one line of JSON for each.
 #include <iostream>
 
+#include "app/App.h"
 #include "driver/Commands.h"
 #include "engine/files/Json.h"
 
@@ -13,6 +14,7 @@ int main(int argc, char** argv) try {
         std::cout << engine::toJson(reply) << std::endl;
         failed = failed || reply["ok"].isNull();
     }
+    session.app->enterBackground();  // as when a player closes the window
     return failed;
 } catch (const std::runtime_error& error) {
     std::cerr << "drive: " << error.what() << '\n';
