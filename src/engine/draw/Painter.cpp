@@ -107,7 +107,7 @@ void Painter::finishBatches(const DrawList& list) {
 }
 
 void Painter::finishWithin(std::span<const PixelRect> areas) {
-    constexpr int mostOnOneCore = 5;  // a fifth of the canvas: more would hold up a window that opens
+    constexpr int mostOnOneCore = 3;  // a third of the canvas
     int pixels = 0;
     for (const PixelRect& area : areas) pixels += area.width * area.height;
     const bool little = pixels * mostOnOneCore < canvas_->size().width * canvas_->size().height;
