@@ -69,7 +69,7 @@ void PlainDrawing::draw() const {
     glBufferData(GL_ARRAY_BUFFER, std::span(vertices_).size_bytes(), vertices_.data(), GL_STREAM_DRAW);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers_[1]);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::span(indices_).size_bytes(), indices_.data(), GL_STREAM_DRAW);
-    program_.use(target_.size());
+    program_.use({target_.size(), framebuffer_});
     Program::readVerticesFrom(0);
     glBindTexture(GL_TEXTURE_2D, page_.id());
     glEnable(GL_BLEND);

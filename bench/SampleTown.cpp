@@ -7,7 +7,7 @@
 #include "engine/draw/Shade.h"
 #include "engine/picture/SheetWriter.h"
 #include "engine/scene/Stage.h"
-#include "engine/sprite/GroundLayer.h"
+#include "engine/sprite/MapLayers.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
 #include "engine/widget/MapView.h"

@@ -1,6 +1,6 @@
 #include "map/AreaMap.h"
 
-#include "engine/sprite/GroundLayer.h"
+#include "engine/sprite/MapLayers.h"
 #include "services/Game.h"
 
 using namespace engine;
@@ -20,7 +20,7 @@ float minZoomOf(Size map) {
 AreaMap::AreaMap(Node& parent, int area)
     : view(parent.add(SmartScrollView::create(Game::SCREEN_SIZE))),
       mapNode(view->add(make<Node>())),
-      overlayNode(view->add(make<Node>(), overlayZ)),
+      overlayNode(view->add(make<OverlayLayer>(), overlayZ)),
       groundNode(mapNode->add(make<GroundLayer>())),
       background(*groundNode, area),
       size(background.size()),

@@ -89,28 +89,42 @@ TEST_F(Painting, KeptGroundFollowsZoomsJumpsAndANewWindow) {
 
 TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
     if (!paintsInSoftware()) GTEST_SKIP() << "a graphics card paints whole frames";
+    struct Moment {
+        Vec2 walker{100, 100};
+        float turn = 0;
+        Tint ofOneTile;
+        uint8_t cloud = 200;
+    };
     const FrameRef walker = Frame::fromPixels(quarters(30, 50)), sign = Frame::fromPixels(quarters(90, 90));
-    const auto callsFor = [&](Vec2 place, float turn, Tint tintOfOne) {
+    const auto paintMoment = [&](Painter& by, const Moment& moment, Vec2 origin) {
         DrawList list;
-        list.ground({}, [&] {
-            for (int i = 0; i < 20; ++i) list.picture(*tile, {.tx = 60.f * i, .ty = 200}, i == 9 ? tintOfOne : Tint{});
+        list.ground(origin, [&] {
+            for (int i = 0; i < 20; ++i)
+                list.picture(*tile, {.tx = 60.f * i, .ty = 200}, i == 9 ? moment.ofOneTile : Tint{});
         });
-        list.picture(*sign, {.a = -0.7f, .b = turn, .d = 0.7f, .tx = 400, .ty = 210}, {white, 200});
-        list.picture(*walker, {.a = 0.9f, .d = 0.9f, .tx = place.x, .ty = place.y}, {});
-        painter.paint(list, Pages::Fill::exact);
+        list.picture(*sign, {.a = -0.7f, .b = moment.turn, .d = 0.7f, .tx = 400, .ty = 210}, {white, 200});
+        list.picture(*walker, {.a = 0.9f, .d = 0.9f, .tx = moment.walker.x, .ty = moment.walker.y}, {});
+        list.endMap();
+        list.picture(*sign, {.a = 1.3f, .d = 1.3f, .tx = 330, .ty = 190}, {white, moment.cloud});
+        by.paint(list, Pages::Fill::exact);
+        return by.read();
+    };
+    int frames = 0;
+    const auto callsFor = [&](const Moment& moment) {
+        const Pixels inParts = paintMoment(painter, moment, {});
         const int calls = painter.callCount();
-        direct.forgetFrame();
-        direct.paint(list, Pages::Fill::exact);
-        EXPECT_EQ(distance(painter.read(), direct.read()), 0) << place.x << ' ' << turn;
+        const Vec2 sliding(float(++frames % 2), 0);
+        EXPECT_EQ(distance(inParts, paintMoment(direct, moment, sliding)), 0) << moment.walker.x << ' ' << moment.turn;
         return calls;
     };
-    EXPECT_GT(callsFor({100, 100}, 0, {}), 0);
-    EXPECT_EQ(callsFor({100, 100}, 0, {}), 0);
-    for (int step = 1; step < 30; ++step) EXPECT_EQ(callsFor(Vec2(330 + 2.3f * step, 190 + step), 0, {}) > 0, true);
-    EXPECT_GT(callsFor({100, 100}, 0, {hex("ff8000")}), 0);  // the ground alone
-    EXPECT_GT(callsFor({100, 100}, 0.4f, {}), 0);
-    EXPECT_GT(callsFor({100, 100}, 0, {}), 0);
-    EXPECT_EQ(callsFor({100, 100}, 0, {}), 0);
+    EXPECT_GT(callsFor({}), 0);
+    EXPECT_EQ(callsFor({}), 0);
+    for (int step = 1; step < 30; ++step) EXPECT_GT(callsFor({.walker = Vec2(330 + 2.3f * step, 190 + step)}), 0);
+    EXPECT_GT(callsFor({.ofOneTile = {hex("ff8000")}}), 0);
+    EXPECT_GT(callsFor({.turn = 0.4f}), 0);
+    EXPECT_GT(callsFor({}), 0);
+    EXPECT_EQ(callsFor({}), 0);
+    EXPECT_GT(callsFor({.cloud = 90}), 0);
 }
 
 TEST_F(Painting, AClipInTheGroundCutsEvenIfItIsLargerThanTheScreen) {

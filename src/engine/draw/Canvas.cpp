@@ -28,12 +28,7 @@ unsigned Canvas::newFramebuffer() const {
     return framebuffer;
 }
 
-void Canvas::bind() const {
-    glBindFramebuffer(GL_FRAMEBUFFER, plain_);
-    glViewport(0, 0, size().width, size().height);
-}
-
-void Canvas::bindWithClearedStencil() {
+Surface Canvas::withClearedStencil() {
     if (!stencilled_) {
         stencilled_ = newFramebuffer();
         glGenRenderbuffers(1, &stencil_);
@@ -43,11 +38,12 @@ void Canvas::bindWithClearedStencil() {
     }
     glBindFramebuffer(GL_FRAMEBUFFER, stencilled_);
     glClear(GL_STENCIL_BUFFER_BIT);
+    return {size(), stencilled_};
 }
 
 Pixels Canvas::read() const {
     Pixels picture(size().width, size().height);
-    bind();
+    surface().bind();
     glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.data.data());
     swapRedAndBlue(picture);
     for (uint32_t& pixel : picture.data) pixel |= 0xff000000;

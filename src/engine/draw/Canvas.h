@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/draw/Surface.h"
 #include "engine/draw/Texture.h"
 
 namespace engine {
@@ -16,8 +17,8 @@ public:
     const Texture& texture() const { return *texture_; }
     PixelSize size() const { return texture_->size(); }
 
-    void bind() const;
-    void bindWithClearedStencil();
+    Surface surface() const { return {size(), plain_}; }
+    Surface withClearedStencil();
     Pixels read() const;
 
 private:

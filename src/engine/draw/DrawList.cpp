@@ -34,7 +34,11 @@ void DrawList::reset(const View& view) {
     view_ = view;
     items_.clear();
     regions_.assign(1, {Rect({}, view.size)});
-    groundItems_ = 0;
+    groundItems_ = mapItems_ = 0;
+}
+
+bool DrawList::usesStencil() const {
+    return std::ranges::any_of(items_, [](const Item& item) { return item.role != Role::shown; });
 }
 
 void DrawList::picture(const Frame& frame, const Transform& world, Tint tint) { add(&frame, frame.drawn, world, tint); }
@@ -77,8 +81,12 @@ void DrawList::ground(Vec2 origin, const std::function<void()>& paintGround) {
     paintGround();
     regions_.pop_back();
     const auto clipped = [&](const Item& item) { return item.role != Role::shown || cuts(item.clip); };
-    groundItems_ = size_t(std::ranges::find_if(items_, clipped) - items_.begin());
+    groundItems_ = mapItems_ = size_t(std::ranges::find_if(items_, clipped) - items_.begin());
     groundOrigin_ = origin;
+}
+
+void DrawList::endMap() {
+    if (groundItems_ > 0 && regions_.back().depth == 0) mapItems_ = items_.size();
 }
 
 void DrawList::pushClip(const Rect& worldRect) {

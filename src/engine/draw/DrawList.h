@@ -39,6 +39,9 @@ public:
     // The first items, which seldom change but for sliding with their origin.
     std::span<const Item> groundItems() const { return std::span(items_).first(groundItems_); }
     Vec2 groundOrigin() const { return groundOrigin_; }
+    // The ground and what stands on it.
+    std::span<const Item> mapItems() const { return std::span(items_).first(mapItems_); }
+    bool usesStencil() const;
 
     // `world` leads from the frame's untrimmed box to design points. What lies off the screen is left out.
     void picture(const Frame& frame, const Transform& world, Tint tint);
@@ -50,6 +53,7 @@ public:
     // to `groundMargin` pixels beyond the screen.
     static constexpr int groundMargin = 64;
     void ground(Vec2 origin, const std::function<void()>& paintGround);
+    void endMap();  // what follows lies over the map
 
     // Until the matching popClip, only what lies inside shows. Clips nest.
     void pushClip(const Rect& worldRect);
@@ -71,7 +75,7 @@ private:
     View view_;
     std::vector<Item> items_;
     std::vector<Region> regions_;
-    size_t groundItems_ = 0;
+    size_t groundItems_ = 0, mapItems_ = 0;
     Vec2 groundOrigin_;
     bool inStencil_ = false;
 };

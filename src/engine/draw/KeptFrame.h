@@ -17,6 +17,7 @@ public:
     // are places where the quads show other texels than before. The canvas is taken to show all that from now on.
     std::span<const PixelRect> takeChanges(PixelSize canvas, std::span<const Batches::Quad> quads,
                                            std::span<const PixelRect> repainted);
+    std::span<const PixelRect> changes() const { return areas_; }  // taken last
 
 private:
     template <class Change>

@@ -21,7 +21,7 @@ varying vec2 place;
 void main() {
     place = texel;
     tint = color;
-    gl_Position = vec4(position * scale - 1.0, 0.0, 1.0);
+    gl_Position = vec4(position * scale - sign(scale), 0.0, 1.0);
 })";
 
 // Any lower precision takes a software GL off its fast path. On that path Mesa 22 multiplies by the first varying,
@@ -82,9 +82,9 @@ Program::Program(Kind kind) : id_(glCreateProgram()) {
 
 Program::~Program() { glDeleteProgram(id_); }
 
-void Program::use(PixelSize target, float alphaThreshold) const {
+void Program::use(const Surface& target, float alphaThreshold) const {
     glUseProgram(id_);
-    glUniform2f(scale_, 2 / float(target.width), 2 / float(target.height));
+    glUniform2f(scale_, 2 / float(target.size.width), (target.isWindow() ? -2 : 2) / float(target.size.height));
     glUniform1f(threshold_, alphaThreshold);
 }
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/picture/Pixels.h"
+#include "engine/draw/Surface.h"
 
 namespace engine {
 
-// A GL program for textured quads whose vertices are given in pixels.
+// A GL program for textured quads whose vertices are given in pixels from the top left.
 class Program {
 public:
     enum class Kind {
@@ -18,7 +18,7 @@ public:
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;
 
-    void use(PixelSize target, float alphaThreshold = 0) const;
+    void use(const Surface& target, float alphaThreshold = 0) const;
     static void readVerticesFrom(int first);  // of the bound buffer
 
 private:

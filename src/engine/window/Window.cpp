@@ -130,7 +130,8 @@ public:
         if (paintsInSoftware()) most_ = mostInSoftware;
         if (size.width * size.height > most_.width * most_.height && options.size) most_ = size;  // as was asked for
         frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
-        painter_.emplace().warmUp(frame_);
+        const bool keeps = paintsInSoftware() && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
+        painter_.emplace(Pages::Limits{}, keeps).warmUp(frame_);
         return true;
     }
 
@@ -151,9 +152,11 @@ public:
     }
 
     void show(const DrawList& list) override {
-        painter_->paint(list, Pages::Fill::withinBudget);
         const Letterbox box = letterbox(SDL_GL_GetDrawableSize);
-        painter_->present(box.window(), box.area());
+        painter_->show(list, box.window(), box.area());
+        // Resized meanwhile, it has a new buffer, of which that painted only a part.
+        SDL_PumpEvents();
+        if (letterbox(SDL_GL_GetDrawableSize).window() != box.window()) return show(list);
         SDL_GL_SwapWindow(window_);
         painter_->pages().growPool();
     }
@@ -233,6 +236,7 @@ private:
 
     void windowChanged(const SDL_WindowEvent& change) {
         notePlace();
+        painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
         if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(resized_ = Steady::now());
     }

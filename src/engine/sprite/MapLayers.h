@@ -13,4 +13,13 @@ protected:
     }
 };
 
+// For what floats over a map: it may change while the map beneath stays as it is.
+class OverlayLayer : public Node {
+protected:
+    void drawWithChildren(DrawList& list, const Transform& world) const override {
+        list.endMap();
+        Node::drawWithChildren(list, world);
+    }
+};
+
 }  // namespace engine
