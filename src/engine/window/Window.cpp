@@ -130,8 +130,7 @@ public:
         if (paintsInSoftware()) most_ = mostInSoftware;
         if (size.width * size.height > most_.width * most_.height && options.size) most_ = size;  // as was asked for
         frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
-        const bool keeps = paintsInSoftware() && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
-        painter_.emplace(Pages::Limits{}, keeps).warmUp(frame_);
+        painter_.emplace(Pages::Limits{}, keepsPicture()).warmUp(frame_);
         return true;
     }
 
@@ -204,6 +203,12 @@ public:
     const WindowPlace& place() const override { return place_; }
 
 private:
+    // On Wayland a hidden window is never swapped, so trying it there would prove nothing.
+    bool keepsPicture() const {
+        const bool swapsHidden = std::string_view(SDL_GetCurrentVideoDriver()) != "wayland";
+        return paintsInSoftware() && swapsHidden && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
+    }
+
     bool minimised() const { return SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED; }
 
     // Input is measured in the desktop's units and drawing in pixels, which differ on dense screens.
