@@ -34,14 +34,13 @@ public:
     PixelSize size() const { return size_; }
 
     Pixels read() const {
-        Pixels fromBottom(size_.width, size_.height), picture = fromBottom;
+        Pixels picture(size_.width, size_.height);
         glBindFramebuffer(GL_FRAMEBUFFER, 0);
-        glReadPixels(0, 0, size_.width, size_.height, GL_RGBA, GL_UNSIGNED_BYTE, fromBottom.data.data());
-        for (int y = 0; y < size_.height; ++y)
-            for (int x = 0; x < size_.width; ++x) {
-                const uint32_t pixel = fromBottom.at(x, size_.height - 1 - y);
-                picture.at(x, y) = 0xff000000 | (pixel & 0xff) << 16 | (pixel & 0xff00) | (pixel >> 16 & 0xff);
-            }
+        glReadPixels(0, 0, size_.width, size_.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.data.data());
+        swapRedAndBlue(picture);
+        // A window's rows count from the bottom.
+        for (int top = 0, bottom = size_.height - 1; top < bottom; ++top, --bottom)
+            std::swap_ranges(&picture.at(0, top), &picture.at(0, top) + size_.width, &picture.at(0, bottom));
         return picture;
     }
 

@@ -11,6 +11,13 @@ namespace {
 
 PixelSize sizeOf(const View& view) { return {view.pixelWidth, view.pixelHeight}; }
 
+// Answers whether that took a new one.
+bool fit(std::optional<Canvas>& canvas, PixelSize size) {
+    if (canvas && canvas->size() == size) return false;
+    canvas.emplace(size);
+    return true;
+}
+
 }  // namespace
 
 bool paintsInSoftware() {
@@ -24,7 +31,8 @@ Painter::Painter(const Pages::Limits& limits, bool windowKeepsPicture)
     : pages_(limits), windowKeepsPicture_(windowKeepsPicture) {}
 
 void Painter::paint(const DrawList& list, Pages::Fill fill) {
-    paintOn(canvasOf(sizeOf(list.view())).surface(), list, fill);
+    fit(canvas_, sizeOf(list.view()));
+    paintOn(canvas_->surface(), list, fill);
 }
 
 Pixels Painter::read() const { return canvas_ ? canvas_->read() : Pixels(); }
@@ -45,11 +53,6 @@ void Painter::show(const DrawList& list, PixelSize window, const PixelRect& area
 void Painter::forgetFrame() {
     mapFrame_.forget();
     frame_.forget();
-}
-
-const Canvas& Painter::canvasOf(PixelSize size) {
-    if (!canvas_ || canvas_->size() != size) canvas_.emplace(size);
-    return *canvas_;
 }
 
 void Painter::paintOn(const Surface& target, const DrawList& list, Pages::Fill fill) {
@@ -96,10 +99,7 @@ bool Painter::keepMap(const DrawList& list) {
         mapFrame_.forget();
         return false;
     }
-    if (!mapCanvas_ || mapCanvas_->size() != target_.size) {
-        mapCanvas_.emplace(target_.size);
-        mapFrame_.forget();
-    }
+    if (fit(mapCanvas_, target_.size)) mapFrame_.forget();
     finishWithin(mapFrame_.takeChanges(target_.size, batches_.quads(), ground_.repaired()));
     brush_.draw(batches_, mapCanvas_->surface());
     batches_.reset(target_.size);

@@ -30,7 +30,6 @@ public:
     int callCount() const { return int(batches_.calls().size()); }
 
 private:
-    const Canvas& canvasOf(PixelSize size);
     void paintOn(const Surface& target, const DrawList& list, Pages::Fill fill);
     void providePictures(const DrawList& list, Pages::Fill fill);
     void layGround(const DrawList& list);
@@ -45,7 +44,7 @@ private:
     Batches batches_{inSoftware_}, repairs_{inSoftware_};
     KeptGround ground_;
     Vec2 groundOrigin_;
-    KeptFrame mapFrame_, frame_;
+    KeptFrame mapFrame_, frame_;  // what the map's canvas shows, and what the target does
     RasterThreads threads_;
     std::optional<Canvas> mapCanvas_, canvas_;
     Surface target_;  // of the last frame
