@@ -58,7 +58,7 @@ void measure(const Options& options) {
     reportSheets(rig, "back in the first town");
 
     for (int area = 1; area <= areaTotal; ++area) {
-        rig.play(format("area %d", area));
+        rig.play(fillIn("area %d", area));
         rig.play("fill");
         rig.play("pinch 568 320 100 400 0.5");
     }

@@ -36,7 +36,7 @@ void writeLargeSave(DataManager& data) {
     renumberOldLayouts();
     for (int area = 1; area <= areaTotal; ++area) saveLayout(area, fullLayout(area));
     for (int kind = 0; kind <= int(ShopKind::newCommon); ++kind) {
-        for (int id = 0; id < pearlShopCount; ++id) data.saveData(format("lv_%d_%d", kind, id), maxShopLevel);
+        for (int id = 0; id < pearlShopCount; ++id) data.saveData(fillIn("lv_%d_%d", kind, id), maxShopLevel);
     }
     for (int id = 1; id <= TutorialId::ghostBook; ++id) data.saveData(saveKey::tutorial(id), true);
     data.saveData(saveKey::townLevel, maxTownLevel);

@@ -22,9 +22,9 @@ constexpr float backgroundScale = 4.4f;
 constexpr PixelSize backgroundPiece{768, 512};
 constexpr int tileZ = 1;
 
-std::string buildingName(int number) { return format("building_%d", number); }
-std::string figureName(int sheet, int pose) { return format("figure_%d_%d", sheet % sheetCount, pose); }
-std::string backgroundName(int piece) { return format("background_%d.jpg", piece); }
+std::string buildingName(int number) { return fillIn("building_%d", number); }
+std::string figureName(int sheet, int pose) { return fillIn("figure_%d_%d", sheet % sheetCount, pose); }
+std::string backgroundName(int piece) { return fillIn("background_%d.jpg", piece); }
 
 void makeSheet(const std::string& folder, int sheet) {
     SheetWriter writer;
@@ -35,10 +35,10 @@ void makeSheet(const std::string& folder, int sheet) {
     }
     for (int pose = 0; pose < 2; ++pose)
         writer.add(figureName(sheet, pose), paintShape(Shape::ball, {100 + 10 * pose, 150}, sheet), {});
-    writer.add(format("limb_%d", sheet), paintShape(Shape::ball, {40, 50}, sheet + 1), {});
-    writer.add(format("tile_%d", sheet), paintShape(Shape::diamond, {380, 180}, sheet), {});
-    writer.add(format("spark_%d", sheet), paintShape(Shape::diamond, {24, 24}, sheet), {});
-    const std::string path = format("%ssheet_%d.plist", folder, sheet);
+    writer.add(fillIn("limb_%d", sheet), paintShape(Shape::ball, {40, 50}, sheet + 1), {});
+    writer.add(fillIn("tile_%d", sheet), paintShape(Shape::diamond, {380, 180}, sheet), {});
+    writer.add(fillIn("spark_%d", sheet), paintShape(Shape::diamond, {24, 24}, sheet), {});
+    const std::string path = fillIn("%ssheet_%d.plist", folder, sheet);
     writer.write(path);
     Pictures::get().loadSheet(path);
 }
@@ -93,7 +93,7 @@ void SampleTown::addBackground() {
 
 void SampleTown::addTilesAndBuildings() {
     for (int tile = 0; tile < tileCount; ++tile)
-        addShaded(*ground_, format("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
+        addShaded(*ground_, fillIn("tile_%d", tile % 7 ? 0 : tile % sheetCount), placeOfTile(tile), tileZ);
     for (int number = 0; number < sheetCount * buildingsPerSheet; ++number) {
         const int tile = number * 311 % tileCount;
         Sprite* building = addShaded(*map_, buildingName(number), placeOfTile(tile) - Vec2(0, 90), zOfTile(tile));
@@ -109,13 +109,13 @@ void SampleTown::addFigure(int number) {
     addShaded(*figure, figureName(number, 0), {}, 0)
         ->run(forever(frames({figureName(number, 0), figureName(number, 1)}, 0.3)));
     for (const Vec2 joint : {Vec2(-45, 0), Vec2(45, 0), Vec2(-20, -70), Vec2(20, -70)})
-        addShaded(*figure, format("limb_%d", number % sheetCount), joint, 0)->run(thereAndBack(0.3, {0, 8}));
+        addShaded(*figure, fillIn("limb_%d", number % sheetCount), joint, 0)->run(thereAndBack(0.3, {0, 8}));
 }
 
 void SampleTown::addSpark(int number) {
     const Vec2 start = Stage::get().view.size.middle(),
                way(Random::get().real(-400, 400), Random::get().real(-280, 280));
-    Sprite* spark = add(Sprite::frame(format("spark_%d", number % sheetCount)), start);
+    Sprite* spark = add(Sprite::frame(fillIn("spark_%d", number % sheetCount)), start);
     const double seconds = 0.6 + 0.1 * (number % 7);
     spark->run(forever(sequence(moveTo(0, start), fadeIn(0), together(moveBy(seconds, way), fadeOut(seconds)))));
     if (number % 4 == 0) spark->run(forever(rotateBy(1, 360)));

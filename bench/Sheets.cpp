@@ -16,10 +16,10 @@ void benchSheets() {
     for (int sheet = 0; sheet < sheetCount; ++sheet) {
         SheetWriter writer;
         for (int frame = sheet; frame < frameCount; frame += sheetCount)
-            writer.add(format("mat_sample_picture_%04d.png", frame), paintShape(Shape::ball, {20, 20}, frame), {});
-        writer.write(rig.folder.path() + paths.emplace_back(format("sheet_%d.plist", sheet)));
+            writer.add(fillIn("mat_sample_picture_%04d.png", frame), paintShape(Shape::ball, {20, 20}, frame), {});
+        writer.write(rig.folder.path() + paths.emplace_back(fillIn("sheet_%d.plist", sheet)));
         // Without its texture, registering cannot have read it.
-        std::filesystem::remove(format("%ssheet_%d.pixels", rig.folder.path(), sheet));
+        std::filesystem::remove(fillIn("%ssheet_%d.pixels", rig.folder.path(), sheet));
     }
 
     std::vector<double> times;

@@ -11,7 +11,7 @@ void benchStore() {
     Rig rig;
     int value = 0;
     const auto frameWithWrites = [&] {
-        for (int key = 0; key < 1000; ++key) Store::get().write(format("key_%d", key), format("value %d", ++value));
+        for (int key = 0; key < 1000; ++key) Store::get().write(fillIn("key_%d", key), fillIn("value %d", ++value));
         rig.step();
     };
     report("a frame with 1000 writes to the store", medianMilliseconds(31, frameWithWrites), "ms");

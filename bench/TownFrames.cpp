@@ -41,7 +41,7 @@ void measure(GameRig& rig, const std::string& town) {
     compareWhileDragging(rig, town + " dragged at zoom 1", 1);
     for (const float zoom : {0.3f, 0.55f, 1.f}) {
         rig.view().setZoom(zoom);
-        report(format("%s slid all over at zoom %.2f, worst frame", town, zoom), rig.slideAllOver(), "ms");
+        report(fillIn("%s slid all over at zoom %.2f, worst frame", town, zoom), rig.slideAllOver(), "ms");
     }
     zoomingOf(rig).compareAtEveryZoom(town);
 }

@@ -23,7 +23,7 @@ void benchMainScene(GameRig& rig, const std::string& town) {
 
 double changeArea(GameRig& rig, int area) {
     const double time = millisecondsOf([&] {
-        rig.play(format("area %d", area));
+        rig.play(fillIn("area %d", area));
         rig.step();
     });
     rig.play("wait 0.5");
@@ -32,7 +32,7 @@ double changeArea(GameRig& rig, int area) {
 
 void benchAreaChanges(GameRig& rig) {
     for (int area = areaTotal; area >= 1; --area) {
-        rig.play(format("area %d", area));
+        rig.play(fillIn("area %d", area));
         rig.play("fill");
     }
     std::vector<double> times;

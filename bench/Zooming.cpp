@@ -9,7 +9,7 @@ using namespace engine;
 void Zooming::compareAtEveryZoom(const std::string& town) const {
     for (const float zoom : {1.f, 0.7f, 0.5f, 0.3f, 0.2f, smallestZoom}) {
         setZoom(zoom);
-        static_cast<LiveDisplay&>(*display).compare(format("%s at zoom %.3f", town, zoom), step);
+        static_cast<LiveDisplay&>(*display).compare(fillIn("%s at zoom %.3f", town, zoom), step);
     }
 }
 

@@ -26,12 +26,12 @@ void VideoAniSprite::showVideoAniButton(VideoType type) {
     const Size screen = Game::SCREEN_SIZE;
 
     trigger_ =
-        add(Sprite::frame(format(pattern, 1)), Vec2{screen.w * look.share.x, screen.h * look.share.y} + look.offset);
+        add(Sprite::frame(fillIn(pattern, 1)), Vec2{screen.w * look.share.x, screen.h * look.share.y} + look.offset);
     trigger_->setScale(look.scale);
     trigger_->opacity = 0;
     trigger_->run(fadeIn(1));
     trigger_->run(forever(numberedFrames(pattern, 1, look.frameCount, 0.3)));
-    trigger_->add(makeButton(format(pattern, 1), [this] { aniBtnCallback(); }), trigger_->middle())->opacity = 0;
+    trigger_->add(makeButton(fillIn(pattern, 1), [this] { aniBtnCallback(); }), trigger_->middle())->opacity = 0;
     AudioManager::get().playSfx(look.sound);
 }
 

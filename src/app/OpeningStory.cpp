@@ -90,8 +90,8 @@ void OpeningStory::playOP(int index) {
     page = index;
     const Page& shown = pageAt(index);
     storyText->stopAll();
-    if (!shown.child.empty()) childSprite->setFrame(format(shown.child, who_));
-    if (!shown.text.empty()) storyText->setFrame(inLanguage(format(shown.text, who_)));
+    if (!shown.child.empty()) childSprite->setFrame(fillIn(shown.child, who_));
+    if (!shown.text.empty()) storyText->setFrame(inLanguage(fillIn(shown.text, who_)));
     if (!shown.parent.empty()) {
         parentSprite->setFrame(shown.parent);
         // Mother's picture is the taller one; she stands lower.

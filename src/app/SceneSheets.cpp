@@ -60,7 +60,7 @@ constexpr SheetSeries mainSeries[] = {
     {"4_pepole/people", 1, 29},
 };
 
-std::string pathOf(std::string_view name) { return "plist/" + format(name, getGraphicFile()) + ".plist"; }
+std::string pathOf(std::string_view name) { return "plist/" + fillIn(name, getGraphicFile()) + ".plist"; }
 
 void load(std::string_view name) { Pictures::get().loadSheet(pathOf(name)); }
 
@@ -74,6 +74,6 @@ void loadOpeningSheets() {
 void loadMainSheets() {
     Pictures::get().dropSheet(pathOf(storySheet));
     for (const auto& [stem, first, last] : mainSeries)
-        for (int number = first; number <= last; ++number) load(format("%s%02d", stem, number));
+        for (int number = first; number <= last; ++number) load(fillIn("%s%02d", stem, number));
     for (std::string_view name : mainSheets) load(name);
 }

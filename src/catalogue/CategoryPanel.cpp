@@ -65,7 +65,7 @@ void CategoryPanel::addCategory(Node& board, const CategoryTicks& ticks, int cat
     const CategoryPictures& looks = categoryPictures[ticks.tab() - BuildType::ground];
     const bool ticked = ticks.isTicked(category);
     SmartButton* button = board.add(makeButton("", [this, category] { onTick(category); }), 5);
-    showOnOff(*button, inLanguage(format(looks.stem, looks.numbers[category])), ticked);
+    showOnOff(*button, inLanguage(fillIn(looks.stem, looks.numbers[category])), ticked);
     const Size size = button->size();
     button->position = {board.middle().x - 10, board.size().h - 100 - (size.h + 10) * category};
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int categoryCounts[] = {5, 3, 7, 6};  // from ground on
 
-std::string keyOf(int tab) { return engine::format("checkbox_%d", tab); }
+std::string keyOf(int tab) { return engine::fillIn("checkbox_%d", tab); }
 
 }  // namespace
 

@@ -37,7 +37,7 @@ std::string setTagOf(Item item) {
     if (const std::string_view tag = extraLookTag(item); !tag.empty()) return std::string(tag);
     if (item.number < firstSpecialNumber) return inLanguage("tag_matshop.png");
     const int set = getSetNumber(item.type, item.number);
-    return set < 0 || isIn(set, untaggedSets) ? "" : format("tag_%02d.png", set + 1);
+    return set < 0 || isIn(set, untaggedSets) ? "" : fillIn("tag_%02d.png", set + 1);
 }
 
 void addSetTag(Node& card, Item item, Vec2 fromTopLeft, float scale) {

@@ -50,7 +50,7 @@ void MenuWindow::buy(Item item) {
 
 void MenuWindow::askForGold(Item item, int gold) {
     const std::string name = getBuildName(item.type, item.number);
-    const std::string question = format(LocalizedString("GOLD_OPEN", {1}), gold, name);
+    const std::string question = fillIn(LocalizedString("GOLD_OPEN", {1}), gold, name);
     const auto pay = [this, item] {
         canBuyBuild(item.type, item.number, true);
         refresh();

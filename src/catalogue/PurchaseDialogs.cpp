@@ -19,7 +19,7 @@ constexpr Vec2 topLeft{0, 1};
 
 void addTileCount(Node& panel, Vec2 corner) {
     const GameManager& game = GameManager::get();
-    const std::string count = format(LocalizedString("FULL_SHOP", {1}), game.usedShopTiles(), game.getLimitTile());
+    const std::string count = fillIn(LocalizedString("FULL_SHOP", {1}), game.usedShopTiles(), game.getLimitTile());
     SmartText* body = panel.add(makeText(count, 28), corner);
     body->anchor = topLeft;
     body->setTextColor("red", hex("ff262b"));

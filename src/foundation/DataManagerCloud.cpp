@@ -99,7 +99,7 @@ void DataManager::upload(const SmartTime& now) {
     // A player who begins anew, here or on another computer, may still want the old town.
     const auto keepAs = [&](const std::string& bytes) {
         const Value old = parseJson(bytes).value_or(Value());
-        if (!continues(town, old, saveKey_) || isNewer(old)) keptRecord_ = format("%s-%d", recordName, now.stamp);
+        if (!continues(town, old, saveKey_) || isNewer(old)) keptRecord_ = fillIn("%s-%d", recordName, now.stamp);
         return keptRecord_;
     };
     GameServices::get().saveGameData(recordName, toJson(record), keepAs);

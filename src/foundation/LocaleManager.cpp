@@ -17,7 +17,7 @@ namespace {
 constexpr auto languageKey = "KEY_LANGUAGE";
 constexpr int noChoice = -1;
 
-std::string stringsFileOf(Language language) { return format("locale/localized_%s.json", infoOf(language).code); }
+std::string stringsFileOf(Language language) { return fillIn("locale/localized_%s.json", infoOf(language).code); }
 
 }  // namespace
 

@@ -108,9 +108,9 @@ std::string SmartNumber::toStringWithUnit(int style) const {
     if (exponent < 1) return std::to_string(whole);
 
     const std::string unit = unitLetters(exponent - 1);
-    if (style == 1 && fraction != 0) return engine::format("%d.%d%s", whole, int(fraction * 10), unit);
+    if (style == 1 && fraction != 0) return engine::fillIn("%d.%d%s", whole, int(fraction * 10), unit);
     if (style >= 2 && fraction != 0 && exponent >= 2) {
-        return engine::format("%d%s%d%s", whole, unit, int(fraction * 1000), unitLetters(exponent - 2));
+        return engine::fillIn("%d%s%d%s", whole, unit, int(fraction * 1000), unitLetters(exponent - 2));
     }
-    return engine::format("%d%s", whole, unit);
+    return engine::fillIn("%d%s", whole, unit);
 }

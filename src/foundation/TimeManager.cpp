@@ -39,7 +39,7 @@ SmartTime SmartTime::fromStamp(long long stamp, int timeZone) {
     return time;
 }
 
-std::string SmartTime::dateText() const { return format("%d-%d-%d", year, month, day); }
+std::string SmartTime::dateText() const { return fillIn("%d-%d-%d", year, month, day); }
 
 TimeManager::TimeManager()
     : lastValid(

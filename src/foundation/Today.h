@@ -8,5 +8,5 @@
 // The device's local date as the save keeps days: "2021/1/31".
 inline std::string todayText() {
     const engine::LocalTime today = engine::Clock::get().local();
-    return engine::format("%d/%d/%d", today.year, today.month, today.day);
+    return engine::fillIn("%d/%d/%d", today.year, today.month, today.day);
 }

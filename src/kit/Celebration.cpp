@@ -19,14 +19,14 @@ namespace {
 
 std::string tabTag(int tab) {
     constexpr const char* names[] = {"ground", "nature", "public_property", "object"};
-    return inLanguage(format("tag_category_%s.png", names[tab - BuildType::ground]));
+    return inLanguage(fillIn("tag_category_%s.png", names[tab - BuildType::ground]));
 }
 
 std::string categoryTag(int tab, int category) {
     constexpr const char* names[] = {"ground", "nature", "public", "object"};
     const bool swapped = tab == BuildType::object && category >= 4;
     return inLanguage(
-        format("tag_%s_sub_0%d.png", names[tab - BuildType::ground], swapped ? 10 - category : category + 1));
+        fillIn("tag_%s_sub_0%d.png", names[tab - BuildType::ground], swapped ? 10 - category : category + 1));
 }
 
 Rect around(const Rect& a, const Rect& b) {

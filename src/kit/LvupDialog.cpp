@@ -33,7 +33,7 @@ private:
     static void addQuestion(Node& frame, int shop) {
         const char* stars = getShopLv(shop) == maxShopLevel - 1 ? "★★★" : "★★";
         const std::string question =
-            getBuildName(BuildType::shop, shop) + format(LocalizedString("UPGRADE_TEXT", {1}), stars);
+            getBuildName(BuildType::shop, shop) + fillIn(LocalizedString("UPGRADE_TEXT", {1}), stars);
         frame.add(makeText(question, 23), frame.middle() + Vec2{0, 10})->fitInto({460, 130});
     }
 

@@ -34,7 +34,7 @@ int fillGroups(const MoneyRow& row, const TrillionNumber& value, const MoneyStyl
         row.labels[i]->visible = i == 0 || group > 0;
         row.units[i]->visible = group > 0 && limb > 0;
         if (row.units[i]->visible)
-            row.units[i]->setFile(format("missing_plist/%sunit%s_%d.png", getLanguageFile(), style.suffix, limb - 1));
+            row.units[i]->setFile(fillIn("missing_plist/%sunit%s_%d.png", getLanguageFile(), style.suffix, limb - 1));
     }
     return digits;
 }
@@ -80,7 +80,7 @@ void scaleToHeight(Node& node, float height) {
 
 void showCurrencyMark(Sprite& mark, bool tinted) {
     const char* currency = getLanguageFile().empty() ? "yen" : "yuan";
-    tinted ? mark.setFrame(format("%s_blu.png", currency)) : mark.setFile(format("missing_plist/%s.png", currency));
+    tinted ? mark.setFrame(fillIn("%s_blu.png", currency)) : mark.setFile(fillIn("missing_plist/%s.png", currency));
 }
 
 Ref<Digits> NumberStrip::make(std::string_view text) const { return Digits::file(text, file, cell, first); }

@@ -7,7 +7,7 @@ using namespace engine;
 
 Action numberedFrames(std::string_view pattern, int first, int last, double delay) {
     std::vector<std::string> names;
-    for (int number = first; number <= last; ++number) names.push_back(format(pattern, number));
+    for (int number = first; number <= last; ++number) names.push_back(fillIn(pattern, number));
     return frames(names, delay);
 }
 

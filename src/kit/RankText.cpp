@@ -9,5 +9,5 @@ std::string rankText(int townLevel) {
     constexpr int lastNamedLevel = 17;
     const int entry = std::min(townLevel, lastNamedLevel + 1), beyond = townLevel - lastNamedLevel;
     const std::string rank = LocalizedString("TOWN_RANK", {entry}), name = LocalizedString("TOWN_LV", {entry});
-    return beyond > 0 ? format("Rank %s%d\n%s%d", rank, beyond, name, beyond) : format("Rank %s %s", rank, name);
+    return beyond > 0 ? fillIn("Rank %s%d\n%s%d", rank, beyond, name, beyond) : fillIn("Rank %s %s", rank, name);
 }

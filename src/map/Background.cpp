@@ -20,7 +20,7 @@ std::vector<std::string> filesOf(int area, bool night) {
     std::vector<std::string> files;
     for (const auto& row : rowsFromBelow)
         for (std::string_view piece : row)
-            files.push_back(format("1_Area_bg/Erea_%02d/bg_%s%s.jpeg", area, piece, night ? "_ef" : ""));
+            files.push_back(fillIn("1_Area_bg/Erea_%02d/bg_%s%s.jpeg", area, piece, night ? "_ef" : ""));
     return files;
 }
 

@@ -57,7 +57,7 @@ Action showFrames(Sprite& sprite, std::string_view pattern, const FrontRow& row,
     const bool faces = pattern.find("%s") != pattern.npos;
     std::vector<std::string> names;
     for (int step = 1; step <= row.steps; ++step)
-        names.push_back(faces ? format(pattern, turned ? "l" : "r", step) : format(pattern, step));
+        names.push_back(faces ? fillIn(pattern, turned ? "l" : "r", step) : fillIn(pattern, step));
     sprite.setFrame(names.front());
     if (row.steps == 1) return {};
     const Action loop = forever(frames(names, row.delay));

@@ -8,7 +8,7 @@
 
 std::vector<RememberedNumbers> RememberedNumbers::rows(const char* keyPattern, int count, int fallback) {
     std::vector<RememberedNumbers> rows;
-    for (int row = 0; row < count; ++row) rows.emplace_back(engine::format(keyPattern, row), fallback);
+    for (int row = 0; row < count; ++row) rows.emplace_back(engine::fillIn(keyPattern, row), fallback);
     return rows;
 }
 
@@ -33,7 +33,7 @@ void RememberedNumbers::remember(int id, int value) const {
 
 std::vector<RememberedList> RememberedList::rows(const char* keyPattern, int count, int fields) {
     std::vector<RememberedList> rows;
-    for (int row = 0; row < count; ++row) rows.emplace_back(engine::format(keyPattern, row), fields);
+    for (int row = 0; row < count; ++row) rows.emplace_back(engine::fillIn(keyPattern, row), fields);
     return rows;
 }
 

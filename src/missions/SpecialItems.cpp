@@ -45,7 +45,7 @@ const Edition* editionOf(int group) {
     return found == std::end(editions) ? nullptr : found;
 }
 
-std::string keyOf(int group) { return engine::format("sp_gacha_%d", group); }
+std::string keyOf(int group) { return engine::fillIn("sp_gacha_%d", group); }
 
 bool isInherited(const Edition& edition, int entry) {
     if (groupsInheritedByPieces.contains(edition.group)) {

@@ -28,7 +28,7 @@ People::People(int area, bool isHindrance)
       balloon(add(make<FigureSprite>(moodFrames[3]), bodyZ)) {
     if (isHindrance) {
         kind = getGimmickNum();
-        show(format("hindrance_gimmick_0%d.png", kind + 1));
+        show(fillIn("hindrance_gimmick_0%d.png", kind + 1));
         pulse();
     }
     body->onTap = [this] { peopleBtnCallback(); };

@@ -117,7 +117,7 @@ void People::setSwimAni(int dir) {
 void People::setBuildingAni(int dir) {
     std::string pattern = kind == travellingReindeerSled.kind ? "mat_reindeer_sled_0%d.png" : "mat_ox_cart_0%d.png";
     const bool hasSides = kind == travellingPortableShrine.kind;
-    if (hasSides) pattern = format("mat_portable_shrine_%s_0%%d.png", headsRight(dir) ? "r" : "l");
+    if (hasSides) pattern = fillIn("mat_portable_shrine_%s_0%%d.png", headsRight(dir) ? "r" : "l");
     const FrameNames names = frameNames(pattern, 1, 4);
     show(names.front());
     play(forever(frames(names, stepDelay)));

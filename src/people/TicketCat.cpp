@@ -28,7 +28,7 @@ void giveTickets(People& cat) {
     DataManager::get().saveData(saveKey::ticketCatTaps, giftsGiven() + 1);
 
     const Action rise = together(moveBy(1, {0, 50}), sequence(wait(0.5), fadeOut(0.5), removeSelf()));
-    const auto count = Digits::file(format("/%d", ticketsPerGift), "UI/num/num_miketicket_get.png", {20, 24}, '/');
+    const auto count = Digits::file(fillIn("/%d", ticketsPerGift), "UI/num/num_miketicket_get.png", {20, 24}, '/');
     cat.add(Sprite::frame("miketicket_small.png"), cat.body->position)->run(rise);
     cat.add(count, cat.body->position + Vec2{0, 30})->run(rise);
     cat.setAnimation(cat.direction);

@@ -17,7 +17,7 @@ constexpr auto audioKey = "KEY_AUDIO", volumeKey = "KEY_AUDIO_VOLUME";
 constexpr size_t mostEffects = 20;
 constexpr float fadeStepSeconds = 0.1f, shortestFade = 0.09f;
 
-std::string fadeTimerOf(SoundId id) { return format("audio_fade_%d", id); }
+std::string fadeTimerOf(SoundId id) { return fillIn("audio_fade_%d", id); }
 
 void addFiles(NameTable<std::string>& files, const Value& entries) {
     for (const Value& entry : entries.list()) {

@@ -20,12 +20,12 @@ constexpr int statusOk = 200;
 std::string deviceForm() {
     CommonFunction& bridge = CommonFunction::get();
     const std::string form =
-        format("pn=%s&pv=%s&ov=%s&lang=%s&model=%s&json=1&fa=%s", percentEncoded(bridge.getPackageName()),
+        fillIn("pn=%s&pv=%s&ov=%s&lang=%s&model=%s&json=1&fa=%s", percentEncoded(bridge.getPackageName()),
                percentEncoded(bridge.getPackageVersion()), percentEncoded(bridge.getOSVersion()),
                bridge.getCurrentLanguage() == "ja" ? "ja" : "en", percentEncoded(bridge.getModelName()),
                percentEncoded(bridge.getADID()));
     const int64_t id = loadPlainNumber(deviceIdKey);
-    return id > 0 ? format("%s&id=%ld", form, id) : form;
+    return id > 0 ? fillIn("%s&id=%ld", form, id) : form;
 }
 
 std::vector<std::string> credentialHeaders() {

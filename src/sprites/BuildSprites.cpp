@@ -81,5 +81,5 @@ void setBuildSpriteFrameSameTile(Sprite* sprite, int index) {
 void setMenuSpSprite(Sprite* sprite, int type, int num, int variant) {
     if (num != firstCombinedNumber || (type != BuildType::property && type != BuildType::object)) return;
     strip(*sprite);
-    sprite->setFrame(format("mat_pearl_0%d_tree_0%d.png", type == BuildType::property ? 1 : 2, variant));
+    sprite->setFrame(fillIn("mat_pearl_0%d_tree_0%d.png", type == BuildType::property ? 1 : 2, variant));
 }

@@ -23,9 +23,9 @@ constexpr float bellPause = 60, bellLength = 5, insectPause = 28;
 
 std::string musicOf(const GameManager& game) {
     const auto isWeather = [&](const char* key) {
-        return DataManager::get().loadData(format(key, game.nowArea), false);
+        return DataManager::get().loadData(fillIn(key, game.nowArea), false);
     };
-    const auto oneOfThree = [](const char* name) { return format(name, Random::get().below(3) + 1); };
+    const auto oneOfThree = [](const char* name) { return fillIn(name, Random::get().below(3) + 1); };
     const ItemCounts& counts = game.counts;
 
     if (isWeather("rain_mode_%d")) return "RAIN_BGM";

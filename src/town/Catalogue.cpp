@@ -76,7 +76,7 @@ std::string plainName(Item item) {
     return LocalizedString(key, {item.number});
 }
 
-std::string bookmarkKey(int type) { return engine::format("save_bookmark_%d", type); }
+std::string bookmarkKey(int type) { return engine::fillIn("save_bookmark_%d", type); }
 
 }  // namespace
 

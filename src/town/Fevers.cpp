@@ -91,5 +91,5 @@ std::string GameManager::getPearlTime() const {
     int64_t longest = 0;
     for (int spot = 0; spot < pearlSpotCount; ++spot) longest = std::max(longest, secondsSincePicked(spot));
     const int64_t left = std::max<int64_t>(spotWait(fevers) - longest, 0);
-    return format("%02d:%02d", left / 60, left % 60);
+    return fillIn("%02d:%02d", left / 60, left % 60);
 }

@@ -18,8 +18,8 @@ enum LiftedField { areaField = fieldCount, lightField, liftedFieldCount };
 constexpr auto liftedKey = "moving_build_data";
 constexpr int firstRuin = ruinedShop.number;  // of two
 
-std::string layoutKey(int area) { return engine::format("area_build_data_%d", area); }
-std::string darkRiversKey(int area) { return engine::format("area_light_river_data_%d", area); }
+std::string layoutKey(int area) { return engine::fillIn("area_build_data_%d", area); }
+std::string darkRiversKey(int area) { return engine::fillIn("area_light_river_data_%d", area); }
 
 SavedList::Record fieldsOf(const BuildRecord& record) {
     return {record.turned, record.item.type, record.item.number, record.tile};

@@ -27,7 +27,7 @@ constexpr float productFactors[] = {1, 1.2f, 1.5f, 2};
 constexpr float productRises[] = {0.2f, 0.3f, 0.5f};
 
 bool isAchieved(int shopMission) {
-    return DataManager::get().loadData(engine::format("shop_mission_percent_%d", shopMission), -1) >=
+    return DataManager::get().loadData(engine::fillIn("shop_mission_percent_%d", shopMission), -1) >=
            ShopMissionStatus::achievedUnseen;
 }
 
@@ -49,7 +49,7 @@ Shop::Shop(ShopKind kind, int id) : kind_(kind), id_(id) {
     reset();
 }
 
-std::string Shop::key(std::string_view pattern) const { return engine::format(pattern, int(kind_), id_); }
+std::string Shop::key(std::string_view pattern) const { return engine::fillIn(pattern, int(kind_), id_); }
 
 // The area that it belongs to, or 0.
 int Shop::ownArea() const {

@@ -12,8 +12,8 @@ using namespace engine;
 namespace {
 
 std::string designKey(int shop, int area) {
-    return isAreaShop(shop) ? format("shop_%d_%d_design", area, shop - firstAreaShop.number)
-                            : format("shop_%d_design", shop);
+    return isAreaShop(shop) ? fillIn("shop_%d_%d_design", area, shop - firstAreaShop.number)
+                            : fillIn("shop_%d_design", shop);
 }
 
 }  // namespace

@@ -106,7 +106,7 @@ void GameManager::nextTown() {
     DataManager::get().saveData(saveKey::newestAreaNews, false);
 
     addNews(NewsId::areaOpened);
-    track(count == 2 ? "tohokuopen" : engine::format("open_area_%d", count));
+    track(count == 2 ? "tohokuopen" : engine::fillIn("open_area_%d", count));
     missionAdd(MissionId::nextArea, -1, 1);
     addTatteredShop(-1);
 }

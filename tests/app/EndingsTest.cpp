@@ -193,7 +193,7 @@ TEST_F(Endings, AThingAndItsPriceAreSavedInTheSameFrame) {
 
 TEST_F(Endings, AStoryThatIsCutShortStillBringsItsGoldOnce) {
     launchTown();
-    play(format("set townLv 2; set open_area_count 2; set newestStory 0; set nowArea %d", areaOpenedAs(2)));
+    play(fillIn("set townLv 2; set open_area_count 2; set newestStory 0; set nowArea %d", areaOpenedAs(2)));
     for (const int gold : {0, 10, 10}) {  // the father has not come to it yet
         play("kill; wait 3");
         EXPECT_EQ(game().getMyGold(), gold);
@@ -221,7 +221,7 @@ TEST_F(Endings, TheGoldLessonIsDoneWithItsDraw) {
 
 TEST_F(Endings, ASpinOfTheWheelIsPaidOnceWheneverTheGameEnds) {
     const auto worth = [] {
-        return format("%s money, %d gold, %d tickets", game().getMyMoney().toNumString(), game().getMyGold(),
+        return fillIn("%s money, %d gold, %d tickets", game().getMyMoney().toNumString(), game().getMyGold(),
                       game().getMyTicket());
     };
     constexpr auto openWheel = "tap btn_mike_roulette.png; wait 0.5;", spin = "tap btn_stop_off.png; wait ";

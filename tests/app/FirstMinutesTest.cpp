@@ -15,7 +15,7 @@ using FirstMinutes = Pupil;
 
 TEST_F(FirstMinutes, TheFamilyLeadsANewPlayerToTheFirstBoardWhereverTheGameIsKilled) {
     for (int killedAfter : {-1, 4, 7, 10, 16, 24}) {
-        SCOPED_TRACE(engine::format("killed after %d steps", killedAfter));
+        SCOPED_TRACE(engine::fillIn("killed after %d steps", killedAfter));
         launch("--seed 1");
         play("set over_OP 1; wait 2.2");
         int steps = 0;

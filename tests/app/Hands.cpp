@@ -72,7 +72,7 @@ void Hands::press(const std::string& picture) { press(pictured(picture), picture
 void Hands::press(const Look& button, const std::string& what) { tap(await(button, what)); }
 
 void Hands::tap(Vec2 point) {
-    play(format("tap %f %f", point.x, point.y));
+    play(fillIn("tap %f %f", point.x, point.y));
     wait(settlingSeconds);
 }
 
@@ -92,7 +92,7 @@ void Hands::scrollTo(const Look& button, const std::string& what) {
             const Ref<const ScrollView> list = frontList();
             if (!list) giveUp("no list shows " + what);
             const Vec2 before = list->offset(), middle = middleOf(*list);
-            play(format("wheel %f %f %f", middle.x, middle.y, way * list->size().w / list->pointsPerNotch));
+            play(fillIn("wheel %f %f %f", middle.x, middle.y, way * list->size().w / list->pointsPerNotch));
             wait(0.25);
             if (list->offset() == before) break;
         }
@@ -107,7 +107,7 @@ void Hands::wait(double seconds) {
 
 void Hands::photograph(const std::string& name) {
     if (const char* folder = std::getenv("PLAY_PICTURES"))
-        play(format("shot %s/%03d-%s.png", folder, photographs_++, name));
+        play(fillIn("shot %s/%03d-%s.png", folder, photographs_++, name));
 }
 
 void Hands::giveUp(const std::string& why) {

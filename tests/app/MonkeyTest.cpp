@@ -4,7 +4,7 @@
 #include "app/monkey/Monkey.h"
 #include "engine/core/Format.h"
 
-using engine::format;
+using engine::fillIn;
 
 namespace {
 
@@ -13,13 +13,13 @@ constexpr int rounds = 10, movesPerRound = 60;
 TEST_P(Monkey, LosesNothingPaysForNothingTwiceAndIsNeverStuck) {
     start();
     for (int round = 0; round < rounds && !HasFailure(); ++round) {
-        SCOPED_TRACE(format("round %d", round));
+        SCOPED_TRACE(fillIn("round %d", round));
         for (int i = 0; i < movesPerRound && !HasFailure(); ++i) moveAtRandom();
         if (!HasFailure()) goHome();
         if (!HasFailure()) expectTheMapToAnswer();
     }
     RecordProperty("met", whatWasMet());
-    if (HasFailure()) play(format("shot %smonkey-%d.png", testing::TempDir(), GetParam()));
+    if (HasFailure()) play(fillIn("shot %smonkey-%d.png", testing::TempDir(), GetParam()));
 }
 
 auto seeds() {

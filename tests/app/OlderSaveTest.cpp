@@ -44,7 +44,7 @@ protected:
         play("tap btn_achievement.png; wait 0.8");
         const Node& tab = *visibleNodes("en/popularity_off.png").at(0);
         const Vec2 at = tab.toWorld(tab.middle());
-        play(format("tap %f %f; wait 0.3; tap en/missing_plist/btn_view_gift.png; wait 0.3", at.x, at.y));
+        play(fillIn("tap %f %f; wait 0.3; tap en/missing_plist/btn_view_gift.png; wait 0.3", at.x, at.y));
         EXPECT_TRUE(hud().dialogs[Container::townUp].visible);
         EXPECT_TRUE(findTheWayHome());
         return game().getMyGold() - before;

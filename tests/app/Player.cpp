@@ -68,17 +68,17 @@ void Player::until(const std::function<bool()>& done, const std::string& what, c
 }
 
 void Player::goHome() {
-    if (!findTheWayHome()) giveUp(format("no way home from tutorial %d, page %d", tutorial(), page()));
+    if (!findTheWayHome()) giveUp(fillIn("no way home from tutorial %d, page %d", tutorial(), page()));
     if (game().nowArea != area_) travelTo(area_);  // the island's tutorial has led away
 }
 
 // Where a tutorial has no finger.
 void Player::useCommonSense() {
-    photograph(tutorial() ? format("tutorial%d", tutorial()) : format("rank%d", game().progress.townLv));
+    photograph(tutorial() ? fillIn("tutorial%d", tutorial()) : fillIn("rank%d", game().progress.townLv));
     if (tutorial() == TutorialId::firstShop && page() == 3)
-        play(format("tap tile %d; wait 1.5", getBuildLocation(0)));  // the ruins blink
+        play(fillIn("tap tile %d; wait 1.5", getBuildLocation(0)));  // the ruins blink
     if (!hud().header->visible) play("tap btn_hide_close.png");
-    if (count(inLanguage(unlockButton)) > 0) play(format("tap %s; wait 0.5", inLanguage(unlockButton)));
+    if (count(inLanguage(unlockButton)) > 0) play(fillIn("tap %s; wait 0.5", inLanguage(unlockButton)));
     if (tutorial() == TutorialId::none && count("btn_cancel_on.png") > 0) play("tap btn_cancel_on.png; wait 0.5");
 }
 
@@ -97,7 +97,7 @@ void Player::earnUntil(const std::function<bool()>& enough) {
     chaseTroubleAway();
     for (double seconds = 30; !enough(); seconds *= 1.2) {
         if (seconds > aCentury) giveUp("the shops earn too little");
-        play(format("earn %.0f", seconds));
+        play(fillIn("earn %.0f", seconds));
     }
     goHome();
 }
@@ -108,7 +108,7 @@ void Player::saveUp(const TrillionNumber& money) {
 
 void Player::saveUpGold(int gold) {
     if (game().getMyGold() < gold) claimRewards();
-    if (game().getMyGold() < gold) giveUp(format("%d gold are wanted, and %d won", gold, game().getMyGold()));
+    if (game().getMyGold() < gold) giveUp(fillIn("%d gold are wanted, and %d won", gold, game().getMyGold()));
 }
 
 // News and visitors stay in front of the town until they are tapped.
@@ -134,18 +134,18 @@ void Player::chaseTroubleAway() {
                   const Node& body = *walker->body;
                   const Vec2 point = body.toWorld(body.middle());
                   if (walker->isHindrance && body.inScene() && isReached(body))
-                      play(format("tap %f %f", point.x, point.y));
+                      play(fillIn("tap %f %f", point.x, point.y));
               }
               press(hideButton, "the button that brings them back");
           });
 }
 
 void Player::earnRank(int level) {
-    until([=] { return game().progress.townLv >= level; }, format("reach rank %d", level),
+    until([=] { return game().progress.townLv >= level; }, fillIn("reach rank %d", level),
           [this] {
               const TownProgress& progress = game().progress;
               if (progress.newestAreaMoney > progress.targetMoney)
-                  giveUp(format("rank %d wants more than money and %d missions", progress.townLv + 1,
+                  giveUp(fillIn("rank %d wants more than money and %d missions", progress.townLv + 1,
                                 progress.doneTownMissions));
               earnUntil([&] { return progress.newestAreaMoney > progress.targetMoney; });
           });
@@ -227,7 +227,7 @@ void Player::raise(int shop, int level) {
 
 void Player::travelTo(int area) {
     area_ = area;
-    until([=] { return game().nowArea == area; }, format("travel to area %d", area),
+    until([=] { return game().nowArea == area; }, fillIn("travel to area %d", area),
           [=, this] {
               game().nowArea == pearlIsland ? (press("btn_back.png"), wait(0.3)) : pressInFan("btn_menu_area.png");
               if (area == pearlIsland) return press(inLanguage("btn_peralisland.png"));

@@ -13,7 +13,7 @@
 #include "town/Tutorials.h"
 #include "ui/UILayer.h"
 
-using engine::format;
+using engine::fillIn;
 
 namespace {
 
@@ -28,7 +28,7 @@ constexpr int beforeSecondDesign = secondDesignLevel - 1, beforeLastDesign = max
 Item named(std::string_view name) {
     static const std::vector<ListedItem> items = readItemTable();
     const auto listed = std::ranges::find(items, name, &ListedItem::name);
-    if (listed == items.end()) throw std::runtime_error(format("no item is called %s", name));
+    if (listed == items.end()) throw std::runtime_error(fillIn("no item is called %s", name));
     return listed->item;
 }
 
@@ -53,7 +53,7 @@ protected:
 
     void leaveFor(int area) {
         claimRewards();
-        photograph(format("area%d", game().nowArea));
+        photograph(fillIn("area%d", game().nowArea));
         travelTo(area);
     }
 
@@ -185,7 +185,7 @@ protected:
 
 TEST_F(WholeGame, IsPlayedFromTheOpeningToTheLastTownByTouchesAndPatience) {
     const char* seed = std::getenv("PLAY_SEED");
-    launch(format("--clock 1798243200 --seed %s", seed ? seed : "1"));
+    launch(fillIn("--clock 1798243200 --seed %s", seed ? seed : "1"));
     foundTheFirstTown();
     settleTheNextThree();
     bringAShopFromTheIsland();

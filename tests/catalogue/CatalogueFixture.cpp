@@ -16,7 +16,7 @@ namespace {
 
 std::string pointOn(const Node& node, Vec2 local) {
     const Vec2 point = node.toWorld(local);
-    return format(" %.1f %.1f", point.x, point.y);
+    return fillIn(" %.1f %.1f", point.x, point.y);
 }
 
 }  // namespace
@@ -63,7 +63,7 @@ Node* CatalogueFixture::cardOf(Item item) {
 void CatalogueFixture::scrollTo(Item item) {
     list().setOffset({});
     while (!cardOf(item) && list().percent() < 100) list().setOffset({offset() - list().size().w / 2, 0});
-    if (!cardOf(item)) throw std::runtime_error(format("%d:%d is not listed", item.type, item.number));
+    if (!cardOf(item)) throw std::runtime_error(fillIn("%d:%d is not listed", item.type, item.number));
     list().setOffset({-cardOf(item)->parent()->position.x, 0});
 }
 

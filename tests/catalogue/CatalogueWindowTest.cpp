@@ -67,7 +67,7 @@ protected:
     void walkThroughMaterials(const Sheets& before, bool thumbnails) {
         for (const int i : {1, 2, 3, 0}) {
             SCOPED_TRACE(materialTabs[i]);
-            change(inLanguage(format("%s_off.png", materialTabs[i])));
+            change(inLanguage(fillIn("%s_off.png", materialTabs[i])));
             walkThrough(materialRows({CategoryTicks(materialTypes[i])}), before, thumbnails);
         }
     }
@@ -77,7 +77,7 @@ protected:
         open(BuildMenu::shops);
         walkThrough(shopRows(0), before);
         for (int category = 1; const char* name : {"food", "restaurant", "fobby", "health", "life", "service"}) {
-            change(inLanguage(format("shop_cat_%s_off.png", name)));
+            change(inLanguage(fillIn("shop_cat_%s_off.png", name)));
             walkThrough(shopRows(category++), before);
         }
         close();

@@ -21,7 +21,7 @@ protected:
     // As the player does: by the level-up button of the shop's menu.
     void ask() {
         const Vec2 shop = hud().mainLayer->map().tileToPos(getBuildLocation(0));
-        play(format("tap %f %f; wait 0.5; tap btn_put_shop_lvup.png; wait 0.3", shop.x, shop.y));
+        play(fillIn("tap %f %f; wait 0.5; tap btn_put_shop_lvup.png; wait 0.3", shop.x, shop.y));
     }
 
     static void askAgain() { createLvupDialog(0, hud()); }

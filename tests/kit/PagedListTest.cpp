@@ -14,7 +14,7 @@ TEST_F(PagedListTest, SwipeWheelAndSliderAgreeAndOnlyPagesThatWereSeenAreFilled)
     launchTown();
     int made = 0;
     const auto addEntry = [&](Node& page, int index, int slot) {
-        page.add(makeText(format("entry %d", index), 20), {100, 30.f + 30 * slot});
+        page.add(makeText(fillIn("entry %d", index), 20), {100, 30.f + 30 * slot});
         ++made;
     };
     PagedList* list = hud().add(make<PagedList>(Size{600, 300}, 134, 6, addEntry), {568, 360}, 30);
@@ -26,7 +26,7 @@ TEST_F(PagedListTest, SwipeWheelAndSliderAgreeAndOnlyPagesThatWereSeenAreFilled)
     EXPECT_EQ(count("entry 12") + count("3"), 2);
     EXPECT_EQ(slider->percent(), 9);
 
-    play(format("tap %f 100; wait 0.3", slider->bounds().right() - 2));
+    play(fillIn("tap %f 100; wait 0.3", slider->bounds().right() - 2));
     EXPECT_EQ(count("entry 133") + count("23"), 2);
     EXPECT_EQ(slider->percent(), 100);
     EXPECT_EQ(made, 3 * 6 + 2);

@@ -50,9 +50,9 @@ TEST_F(TutorialTest, AFingerThatCameDownBeforeTheGoldLessonOpensNothingOverIt) {
     launchTown("", {TutorialId::gold});
     const Node& button = *visibleNodes("btn_achievement.png").at(0);
     const Vec2 at = button.toWorld(button.middle());
-    play(format("wait 0.5; down 0 %f %f; step", at.x, at.y));
+    play(fillIn("wait 0.5; down 0 %f %f; step", at.x, at.y));
     game().addGold(50);
-    play(format("wait 0.1; up 0 %f %f; wait 0.6", at.x, at.y));
+    play(fillIn("wait 0.1; up 0 %f %f; wait 0.6", at.x, at.y));
     EXPECT_EQ(Tutorial::get().pageOf(TutorialId::gold), 1);
     EXPECT_FALSE(hud().isCovered());
 }

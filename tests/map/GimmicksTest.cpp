@@ -34,13 +34,13 @@ protected:
     }
 
     void restartWithHindrance(int kind) {
-        play(format("set bad_gicmmick_%d %d; restart; wait 2.2", game().nowArea, kind));
+        play(fillIn("set bad_gicmmick_%d %d; restart; wait 2.2", game().nowArea, kind));
     }
 
     void tapAwayHindrances() {
         for (int taps = 0; taps < 40 && !figures(true).empty(); ++taps) {
             const Vec2 at = figures(true).front()->body->worldBounds().middle();
-            play(format("tap %.1f %.1f; wait 0.3", at.x, at.y));
+            play(fillIn("tap %.1f %.1f; wait 0.3", at.x, at.y));
         }
     }
 
@@ -161,7 +161,7 @@ TEST_F(Gimmicks, AHappyPictureWaitsAtAnyOfItsPlacesAndPaysOnce) {
 
 TEST_F(Gimmicks, EachAreaShowsItsOwnPictures) {
     for (const auto& [area, first, last] : {std::tuple{1, 1, 3}, {9, 25, 28}, {11, 29, 31}, {13, 35, 37}}) {
-        play(format("area %d", area));
+        play(fillIn("area %d", area));
         std::set<std::string> seen;
         for (int round = 0; round < 40; ++round) {
             hud().happyGimmick->showGoodGimmick();
@@ -169,7 +169,7 @@ TEST_F(Gimmicks, EachAreaShowsItsOwnPictures) {
             hud().happyGimmick->hideGoodGimmick();
         }
         EXPECT_EQ(std::ssize(seen), last - first + 1);
-        EXPECT_EQ(*seen.begin(), format("happy_gimmick_%02d.png", first));
+        EXPECT_EQ(*seen.begin(), fillIn("happy_gimmick_%02d.png", first));
     }
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
@@ -215,7 +215,7 @@ TEST_F(Gimmicks, SantaAndTheHappyPictureNeverShareAPlace) {
 
 TEST_F(Gimmicks, TheGhostHauntsOnlyItsOwnAreaAndEntersTheBook) {
     const auto passesIn = [&](int area, int rolls) {
-        play(format("area %d", area));
+        play(fillIn("area %d", area));
         if (tilesOf(boneSignpost).empty()) put(boneSignpost, map().crowd.streets.freeTiles().front());
         int passes = 0;
         for (int roll = 0; roll < rolls; ++roll) {
@@ -241,10 +241,10 @@ TEST_F(Gimmicks, AShellGivesItsPearlsAndSleepsTenMinutesAlsoOverARestart) {
     play("set tutoral_12 1; restart; wait 2.2; area 10; step");
     ASSERT_EQ(fullShells().size(), 8u);
     const Vec2 at = fullShells().front()->worldBounds().middle();
-    play(format("tap %.1f %.1f", at.x, at.y));
+    play(fillIn("tap %.1f %.1f", at.x, at.y));
     const int pearls = game().getMyPearl();
     EXPECT_THAT(pearls, testing::AllOf(testing::Ge(1), testing::Le(5)));
-    play(format("tap %.1f %.1f; clock +590; restart; wait 2.2; area 10; step", at.x, at.y));
+    play(fillIn("tap %.1f %.1f; clock +590; restart; wait 2.2; area 10; step", at.x, at.y));
     EXPECT_EQ(game().getMyPearl(), pearls);
     EXPECT_EQ(fullShells().size(), 7u);
     play("clock +10; step 2");
@@ -263,7 +263,7 @@ TEST_F(Gimmicks, AHindranceTakesItsTapsBeforeWhoeverPassesThere) {
     }
     const size_t before = figures(true).size();
     const Vec2 at = litterLout.body->worldBounds().middle();
-    play(format("tap %.1f %.1f; step 2", at.x, at.y));
+    play(fillIn("tap %.1f %.1f; step 2", at.x, at.y));
     EXPECT_EQ(figures(true).size(), before - 1);
 }
 
@@ -293,7 +293,7 @@ TEST_F(Gimmicks, ADragFromAShellMovesTheMapAndHarvestsNothing) {
     play("area 10; step");
     const Vec2 at = fullShells().front()->worldBounds().middle();
     const Vec2 before = map().view->offset();
-    play(format("drag %.1f %.1f %.1f %.1f 0.3", at.x, at.y, at.x, at.y - 40));
+    play(fillIn("drag %.1f %.1f %.1f %.1f 0.3", at.x, at.y, at.x, at.y - 40));
     EXPECT_NE(map().view->offset(), before);
     EXPECT_EQ(game().getMyPearl(), 0);
 }

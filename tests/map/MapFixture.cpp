@@ -22,7 +22,7 @@ void MapFixture::put(Item item, int tile, bool turned) {
 
 std::string MapFixture::at(int tile) {
     const Vec2 point = map().tileToPos(tile);
-    return format(" %.1f %.1f", point.x, point.y);
+    return fillIn(" %.1f %.1f", point.x, point.y);
 }
 
 void MapFixture::tapTile(int tile) { play("tap" + at(tile) + "; wait 0.4"); }

@@ -30,7 +30,7 @@ protected:
         play("wait 0.5");
     }
 
-    void tap(Vec2 at) { play(format("tap %.1f %.1f", at.x, at.y)); }
+    void tap(Vec2 at) { play(fillIn("tap %.1f %.1f", at.x, at.y)); }
 
     void followTo(int wantedPage) {
         for (int taps = 0; taps < 30 && tutorial() != TutorialId::none && page() < wantedPage; ++taps) obeyOnce();
@@ -51,7 +51,7 @@ protected:
             const Vec2 from = anywhere(), to = anywhere();
             tap(i % 2 ? to : map().tileToPos(int(chance_() % map().layout.grid.tileCount())));
             if (tutorial() != id) return;
-            if (i % 4 == 0) play(format("drag %.0f %.0f %.0f %.0f 0.1", from.x, from.y, to.x, to.y));
+            if (i % 4 == 0) play(fillIn("drag %.0f %.0f %.0f %.0f 0.1", from.x, from.y, to.x, to.y));
             layer().cancelAllMenu();  // as the HUD does for its own windows
         }
     }

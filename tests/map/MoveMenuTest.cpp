@@ -121,7 +121,7 @@ TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) 
     game().wallet.money = TrillionNumber("1000000000000000000000000");
     game().wallet.gold = 30;
     const Value button = play("look " + levelUp)["nodes"].list()[0];
-    const std::string hold = format("hold %.1f %.1f 3", *button["x"].number(), *button["y"].number());
+    const std::string hold = fillIn("hold %.1f %.1f 3", *button["x"].number(), *button["y"].number());
     play(hold);
     EXPECT_EQ(getShopLv(ramenShop.number), 99);
     EXPECT_TRUE(game().lvupDialogOpen);

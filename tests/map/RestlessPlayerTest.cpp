@@ -18,16 +18,16 @@ protected:
         const int finger = below(4) == 0, tile = below(64);
         switch (below(12)) {
         case 0:
-        case 1: play(format("down %d%s", finger, at(game().placement.buildMode ? layer().choiceTile() : tile))); break;
-        case 2: play(format("move %d%s", finger, at(tile))); break;
-        case 3: play(format("up 0%s; up 1%s", at(tile), at(tile))); break;
+        case 1: play(fillIn("down %d%s", finger, at(game().placement.buildMode ? layer().choiceTile() : tile))); break;
+        case 2: play(fillIn("move %d%s", finger, at(tile))); break;
+        case 3: play(fillIn("up 0%s; up 1%s", at(tile), at(tile))); break;
         case 4:
         case 5: play("tap" + at(tile)); break;
         case 6: buySomething(); break;
-        case 7: below(4) ? layer().cancelAllMenu() : void(play(format("night %d", below(2)))); break;
+        case 7: below(4) ? layer().cancelAllMenu() : void(play(fillIn("night %d", below(2)))); break;
         default: pressSomething();
         }
-        play(format("step %d", below(3) ? 1 : below(40) + 1));
+        play(fillIn("step %d", below(3) ? 1 : below(40) + 1));
     }
 
     void expectPicturesMatchTheTown() {
@@ -57,7 +57,7 @@ private:
         constexpr std::string_view names[] = {"btn_decision_on.png", "btn_cancel_on.png", "btn_rotation_on.png"};
         for (const Node* button : visibleNodes(names[below(std::size(names))])) {
             const Vec2 middle = button->toWorld(button->middle());
-            play(format("down 2 %.1f %.1f; step; up 2 %.1f %.1f", middle.x, middle.y, middle.x, middle.y));
+            play(fillIn("down 2 %.1f %.1f; step; up 2 %.1f %.1f", middle.x, middle.y, middle.x, middle.y));
         }
     }
 

@@ -143,7 +143,7 @@ TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
                                            {greatStoneTorii, paperTalisman},
                                            {hauntedHouse, paperTalisman},
                                            {monkeyHotSpring, snowCover}};
-    play(format("area %d", roomyArea));
+    play(fillIn("area %d", roomyArea));
     clearArea();
     while (getShopLv(cinema) < maxShopLevel) ShopManager::get().lvup(cinema);
     const int width = Grid(roomyArea).width;

@@ -22,9 +22,9 @@ protected:
         const Missions& missions = game().missions;
         Names names;
         for (int id = 0; id < 125; ++id) {
-            if (missions.regular[id] > 0) names.insert(engine::format("%d", id));
-            if (id < 8 && missions.newer[id] > 0) names.insert(engine::format("new %d", id));
-            if (id < 64 && missions.hidden[id] >= 0) names.insert(engine::format("hidden %d", id));
+            if (missions.regular[id] > 0) names.insert(engine::fillIn("%d", id));
+            if (id < 8 && missions.newer[id] > 0) names.insert(engine::fillIn("new %d", id));
+            if (id < 64 && missions.hidden[id] >= 0) names.insert(engine::fillIn("hidden %d", id));
         }
         return names;
     }

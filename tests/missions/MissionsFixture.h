@@ -20,7 +20,7 @@ protected:
         const int slot = ShopManager::getArrayShopOrder(id, area);
         const int firstSlots[] = {0, firstAreaSlot, firstPearlSlot, firstNewSlot};
         const auto kind = std::ranges::upper_bound(firstSlots, slot) - firstSlots - 1;
-        DataManager::get().saveData(engine::format("lv_%d_%d", kind, slot - firstSlots[kind]), level);
+        DataManager::get().saveData(engine::fillIn("lv_%d_%d", kind, slot - firstSlots[kind]), level);
     }
 
     static void emptyTheStore() {

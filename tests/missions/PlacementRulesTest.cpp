@@ -17,7 +17,7 @@
 
 using namespace BuildType;
 using namespace items;
-using engine::format;
+using engine::fillIn;
 using testing::Contains;
 using testing::Not;
 
@@ -139,17 +139,17 @@ private:
     std::vector<Counter> counters() {
         Missions& all = game().missions;
         std::vector<Counter> list;
-        for (int id = 0; id < 125; ++id) list.push_back({format("mission %d", id), &all.regular, id, -1, 0});
-        for (int id = 0; id < 44; ++id) list.push_back({format("daily %d", id), &all.daily, id, 4, 1});
-        for (int id = 0; id < 17; ++id) list.push_back({format("season %d", id), &all.season, id, -1, 1});
-        for (int id = 0; id < 22; ++id) list.push_back({format("order %d", id), &all.shop, id, -1, 3});
+        for (int id = 0; id < 125; ++id) list.push_back({fillIn("mission %d", id), &all.regular, id, -1, 0});
+        for (int id = 0; id < 44; ++id) list.push_back({fillIn("daily %d", id), &all.daily, id, 4, 1});
+        for (int id = 0; id < 17; ++id) list.push_back({fillIn("season %d", id), &all.season, id, -1, 1});
+        for (int id = 0; id < 22; ++id) list.push_back({fillIn("order %d", id), &all.shop, id, -1, 3});
         for (int id = 0; id < 64; ++id) {
             const bool followsTheItemCounts = id == 36;  // opened by the town's own counting
-            if (!followsTheItemCounts) list.push_back({format("hidden %d", id), &all.hidden, id, -1, 0});
+            if (!followsTheItemCounts) list.push_back({fillIn("hidden %d", id), &all.hidden, id, -1, 0});
         }
         for (int row = 0; row <= areaTotal; ++row) {
             for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
-                list.push_back({format("town %d.%d", row, id), &all.town[row], id, 0, 2});
+                list.push_back({fillIn("town %d.%d", row, id), &all.town[row], id, 0, 2});
             }
         }
         return list;
@@ -314,7 +314,7 @@ protected:
         std::vector<std::string> left;
         for (int row = 0; row <= areaTotal; ++row) {
             for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
-                const std::string name = format("%s %d.%d", word, row, id);
+                const std::string name = fillIn("%s %d.%d", word, row, id);
                 if (getTownStatus(row, id, false) < status && !placed.contains(name)) left.push_back(name);
             }
         }

@@ -114,7 +114,7 @@ TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
         SCOPED_TRACE(number);
         clearArea();
         put({BuildType::property, number}, 25);
-        play(format("night %d", direction == 1));  // this makes all buildings anew, too
+        play(fillIn("night %d", direction == 1));  // this makes all buildings anew, too
         crowd().clear();
         People& walker = addWalker(dreamyMusicStudent, from);
         ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);

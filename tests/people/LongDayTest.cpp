@@ -80,7 +80,7 @@ protected:
 TEST_P(LongDay, NobodyStraysStaysIndoorsOrStandsForGoodAndNoFrameIsMissing) {
     const auto [area, season, night, minutes] = GetParam();
     game().eventId = season;
-    play(format("area %d; night %d", area, night));
+    play(fillIn("area %d; night %d", area, night));
     layOutTown(area + season + night);
 
     struct Seen {
@@ -93,7 +93,7 @@ TEST_P(LongDay, NobodyStraysStaysIndoorsOrStandsForGoodAndNoFrameIsMissing) {
         for (People* walker : crowd().walkers) {
             if (!walker->visible || walker->onBuilding) continue;
             const auto who = [&] {
-                return format("%s %d on tile %d after %d s", walker->isAnimal ? "animal" : "person", walker->kind,
+                return fillIn("%s %d on tile %d after %d s", walker->isAnimal ? "animal" : "person", walker->kind,
                               walker->tile, second);
             };
             Seen& last = seen[walker];
@@ -111,7 +111,7 @@ TEST_P(LongDay, NobodyStraysStaysIndoorsOrStandsForGoodAndNoFrameIsMissing) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Towns, LongDay, testing::ValuesIn(days()), [](const auto& info) {
-    return format("area%d_season%d_%s", info.param.area, info.param.season, info.param.night ? "night" : "day");
+    return fillIn("area%d_season%d_%s", info.param.area, info.param.season, info.param.night ? "night" : "day");
 });
 
 }  // namespace

@@ -59,7 +59,7 @@ TEST_F(RolesTest, EveryItemWithFiguresBringsThemAndNoneLacksAFrame) {
     // clang-format on
     game().eventId = SeasonEventId::newYear2022;
     for (const auto& [item, water, night] : cases) {
-        SCOPED_TRACE(format("%d:%d", item.type, item.number));
+        SCOPED_TRACE(fillIn("%d:%d", item.type, item.number));
         game().resetStage(-1);
         game().nightMode = night;
         for (const int tile : {9, 10, 17, 18}) EXPECT_TRUE(water == 0 || placeItem({nature, water}, tile, false));
@@ -186,7 +186,7 @@ TEST_F(RolesTest, PerformersWalkOffIntoTheTownOnTime) {
     };
     for (const Case& each : {Case{2133, 7, 10, 17}, {2134, 9.2, 11, 25}, {2170, 2.8, 17, 10}}) {
         for (const bool turned : {false, true}) {
-            SCOPED_TRACE(format("%d %d", each.property, turned));
+            SCOPED_TRACE(fillIn("%d %d", each.property, turned));
             game().resetStage(-1);
             put({property, each.property}, 18, turned);
             ASSERT_TRUE(drawUntil([] { return !crowd().walkers.empty(); }));

@@ -40,7 +40,7 @@ TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
     for (const SpecialActionCondition& row : SP_ACTION_CONDITION) all.push_back(row.id);
     for (int cat = silverVineBlackCat.kind; cat <= cafeWaiterCat.kind; ++cat) all.push_back({true, cat, -1});
     for (const SpecialAction& id : all) {
-        SCOPED_TRACE(format("%s %d, action %d", id.isAnimal ? "animal" : "person", id.kind, id.action));
+        SCOPED_TRACE(fillIn("%s %d, action %d", id.isAnimal ? "animal" : "person", id.kind, id.action));
         People& figure = start(id);
         const auto plays = [&] {
             return figure.playedAction == id.action && figure.activity != People::Activity::standing;

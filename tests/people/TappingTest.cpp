@@ -18,7 +18,7 @@ protected:
     }
 
     static Vec2 placeOf(const People& figure) { return figure.body->toWorld(figure.body->middle()); }
-    static std::string on(const People& figure) { return format(" %.1f %.1f", placeOf(figure).x, placeOf(figure).y); }
+    static std::string on(const People& figure) { return fillIn(" %.1f %.1f", placeOf(figure).x, placeOf(figure).y); }
 
     bool hopsAtATap(const People& figure) {
         play("tap" + on(figure));
@@ -66,9 +66,9 @@ TEST_F(TappingTest, ADragOrAPinchFromAFigureMovesTheMapAndTapsNobody) {
     EXPECT_NE(map().view->offset(), offset);
 
     const Vec2 at = placeOf(cat);  // this finger stays on it
-    play(format("down 0 %.1f %.1f; down 1 %.1f %.1f; step", at.x, at.y, at.x + 300, at.y));
-    for (const int distance : {280, 240, 200}) play(format("move 1 %.1f %.1f; step", at.x + distance, at.y));
-    play(format("up 1 %.1f %.1f; up 0 %.1f %.1f; wait 0.4", at.x + 200, at.y, at.x, at.y));
+    play(fillIn("down 0 %.1f %.1f; down 1 %.1f %.1f; step", at.x, at.y, at.x + 300, at.y));
+    for (const int distance : {280, 240, 200}) play(fillIn("move 1 %.1f %.1f; step", at.x + distance, at.y));
+    play(fillIn("up 1 %.1f %.1f; up 0 %.1f %.1f; wait 0.4", at.x + 200, at.y, at.x, at.y));
     EXPECT_LT(map().view->zoom(), 0.55);
     EXPECT_EQ(miaows(), 0);
     EXPECT_TRUE(layer().isHome());

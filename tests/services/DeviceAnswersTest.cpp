@@ -36,14 +36,14 @@ protected:
 
     void onSocialShareSuccess() override { hear("shared"); }
     void onSocialShareFailed() override { hear("not shared"); }
-    void onUserConsentResult(bool consented) override { hear(format("consent %d", consented)); }
+    void onUserConsentResult(bool consented) override { hear(fillIn("consent %d", consented)); }
     void onCommonEvent(Text key, Text value) override { hear(key + "=" + value); }
-    void onClickYes(const char* text) override { hear(format("name %s", text)); }
-    void onGameCenterRankRetrieved(Text key, int64_t rank) override { hear(format("%s %d", key, rank)); }
+    void onClickYes(const char* text) override { hear(fillIn("name %s", text)); }
+    void onGameCenterRankRetrieved(Text key, int64_t rank) override { hear(fillIn("%s %d", key, rank)); }
     void onGameCenterRankRetrieveFailed(Text, int, Text error) override { hear("no rank: " + error); }
-    void onGameCenterScoreRetrieved(Text, int, int, int64_t score) override { hear(format("best %d", score)); }
+    void onGameCenterScoreRetrieved(Text, int, int, int64_t score) override { hear(fillIn("best %d", score)); }
     void onGameCenterScoreSubmitted(Text, int64_t score, bool, bool, bool) override {
-        hear(format("submitted %d", score));
+        hear(fillIn("submitted %d", score));
     }
 
     void hear(std::string what) {

@@ -98,7 +98,7 @@ TEST_F(DayAndNight, EveryItemCoversTheSameTilesAndFacesTheSameWay) {
             if (type == BuildType::shop) setDesign(number, design);
             for (const bool turned : {false, true}) {
                 SCOPED_TRACE(
-                    format("%s (%d, %d), design %d%s", listed.name, type, number, design, turned ? ", turned" : ""));
+                    fillIn("%s (%d, %d), design %d%s", listed.name, type, number, design, turned ? ", turned" : ""));
                 const Sketch day = sketch(listed.item, turned, false), night = sketch(listed.item, turned, true);
                 EXPECT_GT(std::min(day.coveredBy(night), night.coveredBy(day)), 0.9f);
                 EXPECT_GT(day.likeness(night, false) + noise, day.likeness(night, true));

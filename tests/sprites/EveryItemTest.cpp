@@ -46,7 +46,7 @@ protected:
     void forEachItem(const std::function<void(const ListedItem&)>& visit) {
         for (const ListedItem& listed : readItemTable()) {
             const auto [type, number] = listed.item;
-            SCOPED_TRACE(format("%s (%d, %d)", listed.name, type, number));
+            SCOPED_TRACE(fillIn("%s (%d, %d)", listed.name, type, number));
             game().changeArea(listed.area ? listed.area : firstArea);
             if (type != BuildType::shop) {
                 withOwnSheets(listed, visit);
@@ -118,7 +118,7 @@ TEST_F(EveryItem, ShowsThePictureOfItsLineInTheTableAndTurns) {
 
         const auto unturned = still(listed.item, false), turned = still(listed.item, true);
         EXPECT_THAT((std::array{frameOf(*unturned), frameOf(*turned)}),
-                    testing::UnorderedElementsAre(format(listed.frame, "r", 1), format(listed.frame, "l", 1)));
+                    testing::UnorderedElementsAre(fillIn(listed.frame, "r", 1), fillIn(listed.frame, "l", 1)));
         const bool hasTwoPictures = frameOf(*unturned) != frameOf(*turned);
         EXPECT_EQ(unturned->mirrored + turned->mirrored, hasTwoPictures ? 0 : 1);
     });

@@ -178,7 +178,7 @@ TEST_F(Looks, OnlyThePearlTreesHaveMenuIcons) {
         Sprite* tree = show({type, 3000});
         for (int variant : {1, 2, 3}) {
             setMenuSpSprite(tree, type, 3000, variant);
-            EXPECT_EQ(frameOf(*tree), format("mat_pearl_0%d_tree_0%d.png", type - 3, variant));
+            EXPECT_EQ(frameOf(*tree), fillIn("mat_pearl_0%d_tree_0%d.png", type - 3, variant));
         }
     }
     Sprite* fountain = show(pearlWaterBasin);

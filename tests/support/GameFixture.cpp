@@ -62,7 +62,7 @@ std::string GameFixture::storiesTold(int towns) {
     for (int town = 2; town <= towns; ++town) {
         const int area = areaOpenedAs(town);
         const bool opensWithItsSecond = area == 1 || area == 7 || area == 9;
-        commands += format("set town_percent_%d_%d 2;", area, opensWithItsSecond);
+        commands += fillIn("set town_percent_%d_%d 2;", area, opensWithItsSecond);
     }
     return commands;
 }

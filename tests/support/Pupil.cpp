@@ -66,10 +66,10 @@ void Pupil::obeyOnce() {
         return void(play("tap " + unlock));
     if (const std::optional<Vec2> place = placePointedAt()) {
         const int before = page();
-        play(format("tap %f %f; wait 0.4", place->x, place->y));
+        play(fillIn("tap %f %f; wait 0.4", place->x, place->y));
         if (page() != before) return;
     } else if (count(inLanguage("tx_remove_select.png")) > 0) {
-        return void(play(format("tap tile %d; wait 0.5", getBuildLocation(0))));  // the ruins blink
+        return void(play(fillIn("tap tile %d; wait 0.5", getBuildLocation(0))));  // the ruins blink
     }
     for (const std::string& wayOn : {inLanguage("btn_recieve.png"), std::string("btn_close.png")}) {
         const std::vector<Node*> buttons = visibleNodes(wayOn);

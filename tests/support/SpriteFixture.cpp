@@ -27,8 +27,8 @@ void SpriteFixture::useSmallPictures() {
 }
 
 void SpriteFixture::setDesign(int shop, int design) {
-    const std::string key = isAreaShop(shop) ? format("shop_%d_%d_design", game().nowArea, shop - firstAreaShop.number)
-                                             : format("shop_%d_design", shop);
+    const std::string key = isAreaShop(shop) ? fillIn("shop_%d_%d_design", game().nowArea, shop - firstAreaShop.number)
+                                             : fillIn("shop_%d_design", shop);
     services->data.saveData(key, design);
 }
 

@@ -22,7 +22,7 @@ TEST_P(Tour, RisingInRank) {
             play("wait 0.25");
             read();
         }
-        see(format("rank-%d", page), 1.1);
+        see(fillIn("rank-%d", page), 1.1);
     }
     for (int level = 1; level <= maxTownLevel; ++level) {
         game().progress.townLv = level;
@@ -32,7 +32,7 @@ TEST_P(Tour, RisingInRank) {
             hud().showLimitGift(page);
             play("wait 0.25");
             const bool fullSummary = page == materials + 2 && materials > 4;
-            level == 2 || fullSummary ? see(format("gift-%d-%d", level, page)) : read();
+            level == 2 || fullSummary ? see(fillIn("gift-%d-%d", level, page)) : read();
         }
     }
     closeDialogs();
@@ -50,13 +50,13 @@ TEST_P(Tour, ParentsAtTheFirstRise) {
     play("wait 1.5");
     for (int page = 1; page <= 3; ++page) {
         tapAnywhere();
-        see(format("parents-gift-%d", page), 0.8);
+        see(fillIn("parents-gift-%d", page), 0.8);
     }
     EXPECT_EQ(count("mother_03.png"), 1);
 }
 
 TEST_P(Tour, ParentsAboutTheName) {
-    enterTown(2, format("set tutoral_%d 0", int(TutorialId::naming)));
+    enterTown(2, fillIn("set tutoral_%d 0", int(TutorialId::naming)));
     tap("btn_namechange.png");
     play(GetParam().code == "en" ? "answer name Willowmoor" : "answer name 海風山花星月夜森川町");
     see("parents-name", 1);
@@ -94,9 +94,9 @@ TEST_P(Tour, ComingBack) {
     see("login-offline");
     closeDialogs();
     for (const LocalTime& date : calendarDates) {
-        play(format("clock %lld", session->clock.epochOf(date)));
+        play(fillIn("clock %lld", session->clock.epochOf(date)));
         hud().checkEventLogin();
-        see(format("login-calendar-%02d", date.month), 3.6);
+        see(fillIn("login-calendar-%02d", date.month), 3.6);
         closeDialogs();
     }
 }
@@ -106,7 +106,7 @@ TEST_P(Tour, Seasons) {
     for (const int event : {1, 2, 3, 4, 10, 11, 12, 18, 22, 23}) {  // each has a banner of its own
         game().eventId = event;
         hud().createinforDialog();
-        see(format("season-banner-%d", event));
+        see(fillIn("season-banner-%d", event));
     }
     play("set see_event_1_23 0");  // the last one has a second page
     tap("btn_close.png");
@@ -116,14 +116,14 @@ TEST_P(Tour, Seasons) {
     game().addEventItem(60);
     hud().openEventMenu();
     seeAllOfList("season-exchange");
-    play(format("set xmas_video_time %lld", session->clock.now()));
+    play(fillIn("set xmas_video_time %lld", session->clock.now()));
     tap("btn_ad_xmas20_ticketget.png");
     see("season-ticket-video");
     tap("btn_close.png");
     tap("btn_close.png");
 
     game().eventId = SeasonEventId::newYear2022;
-    play(format("clock %lld; set login_time 2022/1/3", session->clock.epochOf({2022, 1, 3, 12})));
+    play(fillIn("clock %lld; set login_time 2022/1/3", session->clock.epochOf({2022, 1, 3, 12})));
     hud().createinforDialog();
     see("season-banner-24");
     tap("btn_close.png");

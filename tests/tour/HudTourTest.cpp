@@ -33,7 +33,7 @@ std::string someNotices() {
     std::string list;
     for (int id = 0; const char* type : {"important", "event", "info", "info", "event", "info"}) {
         const std::string words = LocalizedString("NEWS", {16 + id++});
-        list += format(R"(%s{"id":"%d", "type":"%s", "date":"2021/12/24", "title":"%s", "link":"https://a.test/",
+        list += fillIn(R"(%s{"id":"%d", "type":"%s", "date":"2021/12/24", "title":"%s", "link":"https://a.test/",
                            "image":"https://a.test/picture.png", "desc":"%s\\n\"linktext\"\"%s\""})",
                        list.empty() ? "" : ",", id, type, words, words, LocalizedString("TEXT_APP_NAME"));
     }
@@ -89,7 +89,7 @@ TEST_P(Tour, Visitors) {
         hud().santaGimmick->hideGoodGimmick();
         bringTo(*hud().happyGimmick, side);
         hud().santaGimmick->showGoodGimmick();
-        see(format("visitor-%s", name), 0.8);
+        see(fillIn("visitor-%s", name), 0.8);
     }
     enterTown(8, "set tutoral_5 0; set Good_Gimmick_Time 0");
     see("visitor-lesson", 1.5);
@@ -103,7 +103,7 @@ TEST_P(Tour, StatusPage) {
         game().setTarget();
         hud().showPlayerStatus();
         play("wait 0.25");
-        isIn(level, std::array{0, 17, 18, int(maxTownLevel)}) ? see(format("status-%02d", level)) : read();
+        isIn(level, std::array{0, 17, 18, int(maxTownLevel)}) ? see(fillIn("status-%02d", level)) : read();
         closeDialogs();
     }
 }
@@ -134,7 +134,7 @@ TEST_P(Tour, OffersOfVideos) {
          {"movie_trigger_tindonya_1.png", "movie_trigger_baloon_1.png", "btn_admovie_circus_01.png"}) {
         play("ad ready; set video_time 0; set circus_video_time 0; wait 5.1");
         tap(trigger);
-        see(format("video-%s", trigger));
+        see(fillIn("video-%s", trigger));
         tap("btn_movie_info.png");
         see("video-help");
         tap(closeButton);
@@ -166,7 +166,7 @@ TEST_P(Tour, RoomAndRecords) {
     EXPECT_EQ(count(inLanguage("news.png")), 0) << "they would cover the gifts";
     for (int gift = 0; gift < giftCount; ++gift) {
         tap(giftFrame(gift, gift == 1 || gift == 9 ? 'l' : 'r'));
-        gift == 0 || gift == 7 ? see(format("room-gift-%d", gift)) : read();
+        gift == 0 || gift == 7 ? see(fillIn("room-gift-%d", gift)) : read();
         tap(closeButton);
     }
     tap("btn_record_01.png");
@@ -177,8 +177,8 @@ TEST_P(Tour, RoomAndRecords) {
     std::filesystem::create_directories(copy + "/in the way");
     for (const auto& [name, title] : {std::pair{"failed", "FAIL"}, {"saved", "SUCCESS"}}) {
         tap("btn_data_save_off.png");
-        see(format("cloud-%s", name), 0.6);
-        EXPECT_EQ(count(LocalizedString(format("CLOUD_SAVE_%s_TITLE", title))), 1);
+        see(fillIn("cloud-%s", name), 0.6);
+        EXPECT_EQ(count(LocalizedString(fillIn("CLOUD_SAVE_%s_TITLE", title))), 1);
         tap(closeButton);
         std::filesystem::remove_all(copy);
     }
@@ -207,8 +207,8 @@ TEST_P(Tour, Encyclopedia) {
     tap("btn_designchange_off.png");
     see("book-designs");
     for (const char* tab : tabs) {
-        tap(format("btn_%s_off.png", tab));
-        seeAllOfList(format("book-%s", tab));
+        tap(fillIn("btn_%s_off.png", tab));
+        seeAllOfList(fillIn("book-%s", tab));
     }
 }
 
@@ -219,8 +219,8 @@ TEST_P(Tour, SettingsAndNotices) {
     hud().createSetting(1);
     see("help-operation");
     for (const char* category : {"shop", "townmat", "facility"}) {
-        tap(format("btn_help_%s_off.png", category));
-        see(format("help-%s", category));
+        tap(fillIn("btn_help_%s_off.png", category));
+        see(fillIn("help-%s", category));
     }
     closeDialogs();
     serveNotices(*session);

@@ -35,7 +35,7 @@ TEST_P(Tour, ShopPanel) {
     tap("btn_tab_off.png");
     seeAllOfList("shops-goods");
     for (const auto& [product, name] : {std::pair{"3", "shops-product"}, {"b", "shops-extra"}}) {
-        tap(format("shop_01_product_%s.png", product));
+        tap(fillIn("shop_01_product_%s.png", product));
         see(name);
         tap("btn_close.png");
     }

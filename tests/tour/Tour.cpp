@@ -66,10 +66,10 @@ void Tour::TearDown() { EXPECT_THAT(missing(), testing::IsEmpty()); }
 
 void Tour::enterTown(int level, const std::string& settings, const std::string& options) {
     launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS") + " " + options);
-    play(format("settle; set KEY_LANGUAGE %d; set language_name \"%s\"", int(GetParam().language), GetParam().folder));
-    if (!environment("TOUR_NIGHT").empty()) play(format("set %s 1", saveKey::night));
+    play(fillIn("settle; set KEY_LANGUAGE %d; set language_name \"%s\"", int(GetParam().language), GetParam().folder));
+    if (!environment("TOUR_NIGHT").empty()) play(fillIn("set %s 1", saveKey::night));
     play(
-        format("set townLv %d; set open_area_count %d; set see_event_22 1; set see_event_23 1; set see_event_1_23 1; "
+        fillIn("set townLv %d; set open_area_count %d; set see_event_22 1; set see_event_23 1; set see_event_1_23 1; "
                "%s %s; kill",
                level, level / 2 + 1, storiesTold(), settings));
     passSplash();
@@ -98,13 +98,13 @@ void Tour::see(const std::string& name, double after) {
 
 void Tour::photograph(const std::string& name, double after) {
     place_ = name;
-    play(format("wait %f", after));
+    play(fillIn("wait %f", after));
     const auto isHere = [this](std::string_view place) { return place_.starts_with(place); };
     for (const auto& [container, places] : greetings)
         if (hud().dialogs.shown(container) && std::ranges::none_of(places, isHere))
             ADD_FAILURE() << place_ << " lies under a greeting";
     if (const std::string folder = environment("TOUR_PICTURES"); !folder.empty())
-        play(format("shot %s/%s.%s.png", folder, name, GetParam().code));
+        play(fillIn("shot %s/%s.%s.png", folder, name, GetParam().code));
 }
 
 void Tour::read() {
@@ -112,7 +112,7 @@ void Tour::read() {
         if (label->text().empty()) continue;
         const Rect box = label->worldBounds(), frame = label->parent()->worldBounds();
         const float letters = label->shownFontSize() * box.h / label->size().h;
-        if (letters < smallestLetters - 0.1f) complain(label->text(), format("has letters of %.1f points", letters));
+        if (letters < smallestLetters - 0.1f) complain(label->text(), fillIn("has letters of %.1f points", letters));
         if (frame.w > 0 && !holds(frame, box)) complain(label->text(), "leaves its frame");
         if (!scrolls(*label) && !holds({{}, Game::SCREEN_SIZE}, box)) complain(label->text(), "leaves the screen");
     }
@@ -135,7 +135,7 @@ void Tour::seeAllOfList(const std::string& name) {
 
 void Tour::tap(const std::string& picture, int index) {
     const std::string name = count(inLanguage(picture)) > 0 ? inLanguage(picture) : picture;
-    const Value reply = play(format("tap %s %d", name, index));
+    const Value reply = play(fillIn("tap %s %d", name, index));
     EXPECT_TRUE(reply["reached"].flag().value_or(false)) << name << " lies under something else, after " << place_;
     play("wait 0.55");
 }

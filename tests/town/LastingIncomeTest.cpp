@@ -29,7 +29,7 @@ protected:
         const std::pair<int, int> kinds[] = {
             {0, commonShopCount}, {1, areaShopCount}, {2, pearlShopCount}, {3, newShopCount}};
         for (const auto& [kind, count] : kinds)
-            for (int id = 0; id < count; ++id) services->data.saveData(engine::format("lv_%d_%d", kind, id), 300);
+            for (int id = 0; id < count; ++id) services->data.saveData(engine::fillIn("lv_%d_%d", kind, id), 300);
         for (int area = 1; area <= areaTotal; ++area)
             if (area != pearlIsland) saveLayout(area, {{firstAreaShop, 100}, {secondAreaShop, 102}});
         restart();
@@ -39,9 +39,9 @@ protected:
         std::vector<std::string> list;
         for (const int id : allShopIds)
             list.push_back(
-                engine::format("%d: %s in %.2f s", id, game().getGain(id, true).toNumString(), getShopGainTime(id)));
+                engine::fillIn("%d: %s in %.2f s", id, game().getGain(id, true).toNumString(), getShopGainTime(id)));
         for (int slot = firstAreaSlot; slot < firstPearlSlot; ++slot)
-            list.push_back(engine::format("slot %d: %s", slot, game().gainOtherArea(slot).toNumString()));
+            list.push_back(engine::fillIn("slot %d: %s", slot, game().gainOtherArea(slot).toNumString()));
         return list;
     }
 

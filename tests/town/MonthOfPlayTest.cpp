@@ -26,7 +26,7 @@ protected:
     }
 
     void noteLevel() {
-        std::puts(engine::format("level %2d in area %2d after %5.1f hours, %.2f of them played", game().progress.townLv,
+        std::puts(engine::fillIn("level %2d in area %2d after %5.1f hours, %.2f of them played", game().progress.townLv,
                                  game().nowArea, double(clock.now() - startEpoch) / 3600, secondsPlayed / 3600.0)
                       .c_str());
     }

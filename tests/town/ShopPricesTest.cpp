@@ -101,8 +101,8 @@ TEST_F(ShopPricesTest, AllShopsAgreeWithPlainArithmeticInBothStyles) {
     const auto compare = [&](ShopKind kind, int id, int base) {
         const PlainShop plain(kind, id, base);
         for (int level : {1, 2, 3, 50, 99, 100, 101, 300, 499, 500}) {
-            SCOPED_TRACE(engine::format("kind %d, shop %d, level %d, base %d", int(kind), id, level, base));
-            services->data.saveData(engine::format("lv_%d_%d", int(kind), id), level);
+            SCOPED_TRACE(engine::fillIn("kind %d, shop %d, level %d, base %d", int(kind), id, level, base));
+            services->data.saveData(engine::fillIn("lv_%d_%d", int(kind), id), level);
             Shop record(kind, id);
             for (int copy = 0; copy < 3; ++copy) record.addShop(true, 1 + copy);
             ASSERT_EQ(record.getGain().toNumString(), plain.gain(level).text());

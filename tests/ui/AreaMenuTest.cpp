@@ -17,7 +17,7 @@ namespace {
 class AreaMenuTest : public HudFixture {
 protected:
     void launchAt(int level, const std::string& settings = storiesTold()) {
-        launchWithShop(1, format("set townLv %d; set open_area_count %d; %s", level, level / 2 + 1, settings));
+        launchWithShop(1, fillIn("set townLv %d; set open_area_count %d; %s", level, level / 2 + 1, settings));
         setLanguage(LanguagePage::english, false);
     }
     void open(bool announce = false) {
@@ -116,7 +116,7 @@ TEST_F(AreaMenuTest, TheFirstVisitTellsItsStoryOnceAndEndsInTheGift) {
     play("area 4; kill");
     passSplash();
     open();
-    play(format("tap %sbtn_area_02.png; wait 0.25", getLanguageFile()));
+    play(fillIn("tap %sbtn_area_02.png; wait 0.25", getLanguageFile()));
     EXPECT_EQ(game().nowArea, 2);
     EXPECT_TRUE(hud().isHome());
 }
@@ -134,7 +134,7 @@ TEST_F(AreaMenuTest, EveryStoryIsToldToItsEndAlsoWhenTheGameStartsThere) {
     const int pages[] = {5, 5, 5, 5, 5, 5, 5, 5, 6, 5, 6};
     launchAt(2, "");
     for (int rank = 2; rank <= 12; ++rank) {
-        play(format("set townLv %d; set open_area_count %d; set nowArea %d; kill", 2 * rank - 2, rank,
+        play(fillIn("set townLv %d; set open_area_count %d; set nowArea %d; kill", 2 * rank - 2, rank,
                     areaOpenedAs(rank)));
         passSplash();
         int told = 0;
@@ -152,7 +152,7 @@ TEST_F(AreaMenuTest, TheIslandsTutorialLeadsNowhereElse) {
     Tutorial::get().step({.id = TutorialId::pearlIsland, .pages = {onTheMap, {}}}, hud());
     open();
     const Vec2 close = visibleNodes("btn_close.png").at(0)->worldBounds().middle();
-    play(format("tap %.0f %.0f", close.x, close.y));
+    play(fillIn("tap %.0f %.0f", close.x, close.y));
     choose("area_02");
     EXPECT_EQ(game().nowArea, firstArea);
     EXPECT_EQ(count("finger-object_under.png"), 1);

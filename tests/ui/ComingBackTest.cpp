@@ -23,7 +23,7 @@ constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_gif
 class ComingBack : public HudFixture {
 protected:
     int64_t noonOf(int year, int month, int day) { return session->clock.epochOf({year, month, day, 12}); }
-    void comeBackAt(int64_t time) { play(format("background; clock %lld; foreground; step", time)); }
+    void comeBackAt(int64_t time) { play(fillIn("background; clock %lld; foreground; step", time)); }
     void comeBackAfter(int seconds) { comeBackAt(session->clock.now() + seconds); }
     void closeIt() { play("wait 1.1; tap btn_close.png; wait 0.3"); }
 
@@ -37,7 +37,7 @@ protected:
         launch();
         std::ofstream(folder_.path() + "event.json") << "{\"" << season << "\":true}";
         play(
-            format("clock %lld; settle; set xmas_2021_login_day 31; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; http "
+            fillIn("clock %lld; settle; set xmas_2021_login_day 31; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; http "
                    "/ad/ios/vantreel/event.php 200 %sevent.json; "
                    "wait 2.5",
                    noonOf(year, month, day), folder_.path()));
@@ -57,7 +57,7 @@ TEST_F(ComingBack, EachNewDayPaysItsSlotOnceAtAStartOrAReturn) {
                  {8, 10, "0", "foreground"}};
     for (const auto& [day, gold, next, comeBack] : cases) {
         launchTown();
-        play(format("set login_day %d; set mike_tap 3; background; clock +86400; %s; step 2", day, comeBack));
+        play(fillIn("set login_day %d; set mike_tap 3; background; clock +86400; %s; step 2", day, comeBack));
         EXPECT_EQ(count(board), 1) << day;
         closeIt();
         comeBackAfter(60);
@@ -149,10 +149,10 @@ TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
     launchTown();
     for (int round = 0; round < 3; ++round) {  // the second takes the second choices
         for (const auto& [year, month, firstDay, dayKey, goldOwningAll, ticketsOwningAll] : calendars) {
-            play(format("set %s 0", dayKey));
+            play(fillIn("set %s 0", dayKey));
             const int gold = game().getMyGold(), tickets = game().getMyTicket();
             for (int day = firstDay; day < firstDay + calendarDays; ++day) {
-                play(format("clock %lld; set login_time %d/%d/%d; step", noonOf(year, month, day), year, month, day));
+                play(fillIn("clock %lld; set login_time %d/%d/%d; step", noonOf(year, month, day), year, month, day));
                 ASSERT_FALSE(hud().isHome()) << month << '/' << day;
                 EXPECT_FALSE(takeSeasonLogin());
                 tapThrough();
@@ -216,8 +216,8 @@ TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDr
 TEST_F(ComingBack, TheWheelStopsInsideTheSlotThatIsPaid) {
     std::set<int> seen;
     for (int seed = 1; seed <= 20; ++seed) {
-        launchTown(format("--seed %d", seed));
-        play(format("tap btn_mike_roulette.png; wait %f; tap btn_stop_off.png; tap btn_close.png; wait 12",
+        launchTown(fillIn("--seed %d", seed));
+        play(fillIn("tap btn_mike_roulette.png; wait %f; tap btn_stop_off.png; tap btn_close.png; wait 12",
                     0.4 + seed * 0.13));
         const float rotation = std::fmod(visibleNodes("disk.png").at(0)->rotation, 360.f);
         const auto [prize, amount] = wheelSlots[int(rotation) / wheelSlotDegrees];

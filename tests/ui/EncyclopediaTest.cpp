@@ -42,7 +42,7 @@ TEST_F(EncyclopediaTest, EveryCardOfEveryBookHasItsOwnPictureAndAName) {
     openBook();
     for (int book = 0; book < Book::count; ++book) {
         game().collection.books[book].replace({});  // without those who have walked by
-        play(format("tap btn_%s_off.png", books[book].first));
+        play(fillIn("tap btn_%s_off.png", books[book].first));
         EXPECT_EQ(cardCount(), books[book].second);
         EXPECT_EQ(list().percent(), 0);
         EXPECT_EQ(count("?????"), 5);

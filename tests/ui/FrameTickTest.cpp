@@ -52,12 +52,12 @@ TEST_F(FrameTickTest, AMinimisedWindowEarnsWhatTheSameTimeInViewWould) {
     constexpr int seconds = 200;
     const auto earnedIn = [&](const std::function<void()>& passTime) {
         launchTown("--seed 1");
-        for (const char* area : {"area 2", "area 5", "area 4"}) play(format("%s; fill 1", area));
+        for (const char* area : {"area 2", "area 5", "area 4"}) play(fillIn("%s; fill 1", area));
         const TrillionNumber before = game().getMyMoney();
         passTime();
         return game().getMyMoney() - before;
     };
-    const TrillionNumber inView = earnedIn([&] { play(format("wait %d", seconds)); });
+    const TrillionNumber inView = earnedIn([&] { play(fillIn("wait %d", seconds)); });
     const TrillionNumber unseen = earnedIn([&] {
         Stage::get().setSeen(false);
         for (int second = 0; second < seconds; ++second) {

@@ -36,7 +36,7 @@ TEST_F(GhostBookTest, EachGhostGetsItsBadgeOnceAndAllOfThemTheStamp) {
         if (ghost < ghostCount - 1) tap("btn_close.png");
     }
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
-        tap(format("btn_front_%d.png", 157 + ghost));
+        tap(fillIn("btn_front_%d.png", 157 + ghost));
         EXPECT_EQ(count(title(ghost + 1)), 1) << ghost;
         tap("btn_close.png");
     }

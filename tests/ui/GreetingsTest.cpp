@@ -71,7 +71,7 @@ protected:
         launchTown(options);
         saveLayout(firstArea, {{{BuildType::shop, 0}, 27}});
         play("set daily_notice 1; set KEY_SOCIAL_MEDIA_PROMOTION_SHOW_COUNT 99; set lv_0_0 50");
-        play(format("set townLv %d; set open_area_count %d; %s; kill; wait 2.8", rank, rank / 2 + 1, settings));
+        play(fillIn("set townLv %d; set open_area_count %d; %s; kill; wait 2.8", rank, rank / 2 + 1, settings));
     }
 
     static void meetTargets() {
@@ -80,7 +80,7 @@ protected:
         game().addMoney(progress.targetMoney + 1, true, false);
     }
 
-    void goToTomorrow() { play(format("background; clock %lld; foreground", startOfTomorrow() + 8 * 3600)); }
+    void goToTomorrow() { play(fillIn("background; clock %lld; foreground", startOfTomorrow() + 8 * 3600)); }
     int64_t startOfTomorrow() {
         const LocalTime today = session->clock.local();
         return session->clock.epochOf({today.year, today.month, today.day + 1});
@@ -113,7 +113,7 @@ protected:
     void travel() {
         const int area = areaOpenedAs(game().progress.openAreaCount);
         const int chart = area == 12 ? 4 : area == 13 ? 3 : area;
-        play(format("wait 0.3; tap btn_area_%02d.png; wait 0.3", chart));
+        play(fillIn("wait 0.3; tap btn_area_%02d.png; wait 0.3", chart));
         if (chart != area) play(area == 12 ? "tap btn_area_12.png; wait 0.3" : "tap btn_erea_13.png; wait 0.3");
         EXPECT_EQ(game().nowArea, area);
     }
@@ -122,12 +122,12 @@ protected:
 TEST_F(GreetingsTest, ARiseIsSeenByItselfWhateverIsOpenOrOpensInTheSecondAfterIt) {
     for (const auto& [name, way, button] : screens) {
         for (const bool isOpen : {true, false}) {
-            SCOPED_TRACE(format("%s, %s", name, isOpen ? "open" : "about to open"));
+            SCOPED_TRACE(fillIn("%s, %s", name, isOpen ? "open" : "about to open"));
             launchAt(3);
             play(way);
-            if (isOpen) play(format("%s; wait 1", button));
+            if (isOpen) play(fillIn("%s; wait 1", button));
             meetTargets();
-            if (!isOpen) play(format("wait 0.2; %s", button));
+            if (!isOpen) play(fillIn("wait 0.2; %s", button));
             expectAlone<TownUpDialog>();
             EXPECT_EQ(game().progress.townLv, 4);
 
@@ -156,10 +156,10 @@ TEST_F(GreetingsTest, EveryRankIsSeenAndEveryTownOpensAndTellsItsStoryOnce) {
     launchAt(0);
     for (int rank = 0; rank < maxTownLevel; ++rank) {
         const Screen& screen = screens[rank % std::size(screens)];
-        SCOPED_TRACE(format("rank %d, over %s", rank, screen.name));
-        if (game().nowArea != firstArea) play(format("area %d; step", firstArea));
+        SCOPED_TRACE(fillIn("rank %d, over %s", rank, screen.name));
+        if (game().nowArea != firstArea) play(fillIn("area %d; step", firstArea));
         if (!hud().footer->fan()->isOpen() || screen.way != fan) play(screen.way);
-        play(format("%s; wait 1", screen.button));
+        play(fillIn("%s; wait 1", screen.button));
         meetTargets();
         expectAlone<TownUpDialog>();
         EXPECT_EQ(game().progress.townLv, rank + 1);
@@ -242,12 +242,12 @@ TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {
     evenings.insert(evenings.end(), std::begin(unfinished), std::end(unfinished));
     for (const auto& [name, way, button] : evenings) {
         for (const bool staysOpen : {true, false}) {
-            SCOPED_TRACE(format("%s, %s", name, staysOpen ? "until midnight" : "and left"));
+            SCOPED_TRACE(fillIn("%s, %s", name, staysOpen ? "until midnight" : "and left"));
             launchAt(3, "set login_day 1; set spring_login_day_2021 5", "--clock 1617625800");  // 5 April, 21:30
-            play(format("%s; %s; wait 0.5", way, button));
+            play(fillIn("%s; %s; wait 0.5", way, button));
             const int boards = std::stoi(saved("login_day")), day = getDailyDay();
             if (staysOpen) {
-                play(format("clock %lld; wait 2", startOfTomorrow() - 1));
+                play(fillIn("clock %lld; wait 2", startOfTomorrow() - 1));
             } else {
                 goToTomorrow();
             }
@@ -274,7 +274,7 @@ TEST_F(GreetingsTest, TheFirstDayIsPaidOnceAlthoughItsGiftWasLeftOpen) {
 
 TEST_F(GreetingsTest, TheBoardWaitsUntilThePlayerLooks) {
     launchTown("--ads " + testFile("ads/config.json"));
-    play(format("clock %lld; wait 185", startOfTomorrow() - 183));
+    play(fillIn("clock %lld; wait 185", startOfTomorrow() - 183));
     EXPECT_EQ(count("ad/breaktime_Ad_frame.png"), 1);
     EXPECT_FALSE(shows<DailyBoard>());
     play("tap btn_close.png");
@@ -287,7 +287,7 @@ TEST_F(GreetingsTest, ASeasonBeginsAndEndsWithADayNotWithTheStart) {
     for (const int season : {SeasonEventId::halloween2021, SeasonEventId::none}) {
         const std::string word = folder.path() + std::to_string(season);
         std::ofstream(word) << "{\"halloween2021\":" << (season > 0 ? "true}" : "false}");
-        play(format("http /ad/ios/vantreel/event.php 200 %s", word));
+        play(fillIn("http /ad/ios/vantreel/event.php 200 %s", word));
         goToTomorrow();
         play("wait 1");
         EXPECT_EQ(isInEvent(), season);

@@ -58,16 +58,16 @@ protected:
         launchTown(options);
         session->settings.set("social.search", "https://search.test/?q=");  // or no lesson praises the other towns
         saveLayout(firstArea, {{ramenShop, 27}});
-        play(format("set lv_0_0 1; set tutoral_%d 0; %s; kill; wait 2.2", lesson.id, lesson.save));
+        play(fillIn("set lv_0_0 1; set tutoral_%d 0; %s; kill; wait 2.2", lesson.id, lesson.save));
         if (lesson.pending) game().pendingTutorial = lesson.id;
-        play(format("%s; step 2", lesson.start));
+        play(fillIn("%s; step 2", lesson.start));
         ASSERT_EQ(tutorial(), lesson.id);
     }
 };
 
 TEST_F(HudTutorials, EachEndsByFollowingTheFingerAndLeadsHome) {
     for (const Lesson& lesson : lessons) {
-        SCOPED_TRACE(format("tutorial %d, %s", lesson.id, lesson.save));
+        SCOPED_TRACE(fillIn("tutorial %d, %s", lesson.id, lesson.save));
         begin(lesson);
         EXPECT_TRUE(finishTutorial()) << "page " << page();
         EXPECT_TRUE(findTheWayHome());
@@ -77,13 +77,13 @@ TEST_F(HudTutorials, EachEndsByFollowingTheFingerAndLeadsHome) {
 
 TEST_F(HudTutorials, NoneTrapsAPlayerWhoTapsAndDragsAtRandom) {
     std::mt19937 chance(7);
-    const auto anywhere = [&] { return format("%d %d", int(chance() % 1136), int(chance() % 640)); };
+    const auto anywhere = [&] { return fillIn("%d %d", int(chance() % 1136), int(chance() % 640)); };
     for (const Lesson& lesson : lessons) {
-        SCOPED_TRACE(format("tutorial %d, %s", lesson.id, lesson.save));
+        SCOPED_TRACE(fillIn("tutorial %d, %s", lesson.id, lesson.save));
         begin(lesson);
         beforeObeying = [&] {
             for (int i = 0; i < 6 && tutorial() == lesson.id; ++i)
-                play(i % 3 ? "tap " + anywhere() : format("drag %s %s 0.05", anywhere(), anywhere()));
+                play(i % 3 ? "tap " + anywhere() : fillIn("drag %s %s 0.05", anywhere(), anywhere()));
         };
         EXPECT_TRUE(finishTutorial()) << "page " << page();
     }
@@ -91,7 +91,7 @@ TEST_F(HudTutorials, NoneTrapsAPlayerWhoTapsAndDragsAtRandom) {
 
 TEST_F(HudTutorials, AKillInTheMiddleCostsNothingAndTrapsNobody) {
     for (const Lesson& lesson : lessons) {
-        SCOPED_TRACE(format("tutorial %d, %s", lesson.id, lesson.save));
+        SCOPED_TRACE(fillIn("tutorial %d, %s", lesson.id, lesson.save));
         begin(lesson);
         for (int i = 0; i < 3 && tutorial() == lesson.id; ++i) obeyOnce();
         const int gold = game().getMyGold();
@@ -128,7 +128,7 @@ TEST_F(HudTutorials, InSummerTheOldPhotographIsExplainedAfterSharingOrAtTheNextV
         launchTown("", {id::share, id::screenshot});
         if (sharingIsKnown) endTutor(id::share);
         game().eventId = SeasonEventId::summer2021;
-        play(format("%s; tap btn_menu_share.png; wait 0.4", openFan));
+        play(fillIn("%s; tap btn_menu_share.png; wait 0.4", openFan));
         EXPECT_TRUE(sharingIsKnown || finishTutorial());
         ASSERT_EQ(tutorial(), id::screenshot);
         EXPECT_TRUE(finishTutorial());
@@ -139,7 +139,7 @@ TEST_F(HudTutorials, InSummerTheOldPhotographIsExplainedAfterSharingOrAtTheNextV
 TEST_F(HudTutorials, FiftyGoldBringADrawOnTheHouse) {
     launchTown("", {id::gold});
     saveLayout(firstArea, {{ramenShop, 27}});
-    play(format("set lv_0_0 1; kill; wait 2.2; %s", openFan));
+    play(fillIn("set lv_0_0 1; kill; wait 2.2; %s", openFan));
     game().addGold(50);
     play("step 3");
     ASSERT_EQ(tutorial(), id::gold);
@@ -162,7 +162,7 @@ TEST_F(HudTutorials, TheIslandIsExplainedOnceInTwentyTwoPages) {
 
 TEST_F(HudTutorials, OneThatWaitsDoesNotComeBetweenAButtonAndItsMenu) {
     launchTown("", {id::rankMissions});
-    play(format("%s; tap btn_menu_shop_lvup.png", openFan));
+    play(fillIn("%s; tap btn_menu_shop_lvup.png", openFan));
     game().pendingTutorial = id::rankMissions;
     play("wait 1");
     EXPECT_EQ(tutorial(), id::none);

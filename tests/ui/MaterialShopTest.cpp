@@ -43,7 +43,7 @@ protected:
         ASSERT_TRUE(isInView(name));
         const Node* card = visibleNodes(name).at(0)->parent();
         const Vec2 button = card->toWorld({card->middle().x, 45});
-        play(format("tap %f %f; wait 0.3", button.x, button.y));
+        play(fillIn("tap %f %f; wait 0.3", button.x, button.y));
     }
     static bool isInView(const std::string& name) {
         const auto labels = visibleNodes(name);
@@ -64,7 +64,7 @@ TEST_F(MaterialShopTest, ANewPlayerFindsEveryCategoryWithASetAsOneCard) {
     const Value sheets = play("sheets");
     openShop();
     for (const char* category : {"nature", "public_property", "object", "ground"})
-        play(format("tap btn_%s_off.png; wheel 568 300 -400; wait 1", category));
+        play(fillIn("tap btn_%s_off.png; wheel 568 300 -400; wait 1", category));
     play("tap btn_close.png; wait 0.3");
     EXPECT_FALSE(isNewLockMaterial(-1));
     EXPECT_EQ(play("sheets"), sheets);
@@ -83,9 +83,9 @@ TEST_F(MaterialShopTest, AFingerThatRestsOnATabDoesNotTakeThePageFromUnderItsQue
     game().addGold(offer.price);
     openShop();
     const Vec2 tab = visibleNodes("special_text_off.png").at(0)->worldBounds().middle();
-    play(format("down 1 %f %f; step", tab.x, tab.y));
+    play(fillIn("down 1 %f %f; step", tab.x, tab.y));
     press(offer.name);
-    play(format("up 1 %f %f; step", tab.x, tab.y));
+    play(fillIn("up 1 %f %f; step", tab.x, tab.y));
     ASSERT_EQ(count(draw), 0);
     play(std::string("tap ") + agree);
     EXPECT_FALSE(isOffered(offer.item));
@@ -101,10 +101,10 @@ TEST_F(MaterialShopTest, AMaterialIsPaidOnceAndOnlyWhenItCanBe) {
 
     game().addGold(1);
     press(name);
-    play(format("tap btn_close.png; tap %s; wait 0.3", agree));
+    play(fillIn("tap btn_close.png; tap %s; wait 0.3", agree));
     EXPECT_EQ(game().getMyGold(), 20);
     press(name);
-    play(format("tap %s; tap %s; wait 0.3", agree, agree));
+    play(fillIn("tap %s; tap %s; wait 0.3", agree, agree));
     EXPECT_EQ(game().getMyGold(), 0);
     EXPECT_TRUE(ownsMaterial(blueMosaic));
     EXPECT_EQ(count(prize), 1) << "the second tap did not put it away";
@@ -156,7 +156,7 @@ TEST_F(MaterialShopTest, NineHundredTicketsBuyAllFifteenPresents) {
     session->device.takeCalls();
     for (int left = 15; left > 0; --left) {
         ASSERT_EQ(std::ssize(presentsLeft()), left);
-        play(format("tap 250 145; wait 0.3; tap %s; tap %s; wait 0.3", agree, agree));
+        play(fillIn("tap 250 145; wait 0.3; tap %s; tap %s; wait 0.3", agree, agree));
         while (count(prize) + count("btn_next.png") + count("small_dialog.png") > 0) play("tap 5 5; wait 0.3");
     }
     EXPECT_EQ(game().getMyEventItem(), 0);
@@ -172,11 +172,11 @@ TEST_F(MaterialShopTest, NineHundredTicketsBuyAllFifteenPresents) {
 TEST_F(MaterialShopTest, TheTicketVideoPaysAgainAfterFourHoursAndNoSooner) {
     openPresents(0);
     constexpr auto ask = "tap btn_ad_xmas20_ticketget.png; wait 0.3", gift = "missing_plist/btn_recive.png";
-    play(format("%s; tap UI/btn_yes.png; wait 0.4; tap %s; step", ask, gift));
+    play(fillIn("%s; tap UI/btn_yes.png; wait 0.4; tap %s; step", ask, gift));
     EXPECT_EQ(game().getMyEventItem(), 30);
     const int64_t paid = std::stoll(saved("xmas_video_time"));
     for (int later : {14'399, 14'400}) {
-        play(format("%s; clock %lld; tap UI/btn_yes.png; wait 0.4", later < 14'400 ? ask : "step", paid + later));
+        play(fillIn("%s; clock %lld; tap UI/btn_yes.png; wait 0.4", later < 14'400 ? ask : "step", paid + later));
         EXPECT_EQ(count(gift), later == 14'400);
     }
 }

@@ -71,7 +71,7 @@ TEST_F(NoticesTest, NoAnswerKeepsTheGameBusy) {
         return all;
     };
     std::string ids = "[";
-    for (int id = 1; ids.size() < 1'000'000; ++id) ids += format(R"({"id":"%d"},)", id);
+    for (int id = 1; ids.size() < 1'000'000; ++id) ids += fillIn(R"({"id":"%d"},)", id);
     launchTown();
     endTutor(TutorialId::levelUp);
     for (const std::string& answer : {R"([{"desc":")" + repeated("\\\\n", 300'000) + R"("}])",

@@ -35,7 +35,7 @@ protected:
         play("clock +600; wait 5.1");
         play("tap " + offer(start) + "; wait 0.5");
     }
-    void takeGift() { play(format("wait 0.4; tap %s; wait 1.1", gift)); }
+    void takeGift() { play(fillIn("wait 0.4; tap %s; wait 1.1", gift)); }
 };
 
 TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) {
@@ -43,7 +43,7 @@ TEST_F(OffersTest, WithoutAdsBandAndBalloonTakeTurnsAndTheirGiftsCountAsVideos) 
     for (int turn = 0; turn < 4; ++turn) {
         openOffer();
         EXPECT_EQ(offer(), turn % 2 ? "movie_trigger_baloon_1.png" : "movie_trigger_tindonya_1.png");
-        play(format("tap %s; tap %s", accept, accept));
+        play(fillIn("tap %s; tap %s", accept, accept));
         takeGift();
         EXPECT_EQ(offer(), "");
     }
@@ -62,7 +62,7 @@ TEST_F(OffersTest, TheFiftiethGiftOpensShopFifteen) {
     passSplash();
     for (const bool open : {false, true}) {
         openOffer();
-        play(format("tap %s", accept));
+        play(fillIn("tap %s", accept));
         takeGift();
         EXPECT_EQ(isUnlocked(BuildType::shop, 15), open);
     }
@@ -72,7 +72,7 @@ TEST_F(OffersTest, WithAdsAnOfferWaitsForItsTimeAndAReadyAdAndForTheEndOfATutori
     launchWithAds();
     const int64_t last = std::stoll(saved("video_time"));
     const auto pollAt = [&](int seconds) {
-        for (int frame = 0; frame < 301; ++frame) play(format("clock %lld; step", last + seconds));
+        for (int frame = 0; frame < 301; ++frame) play(fillIn("clock %lld; step", last + seconds));
         return !offer().empty();
     };
     EXPECT_FALSE(pollAt(299));
@@ -91,13 +91,13 @@ TEST_F(OffersTest, TheCircusAndThePearlFoodStartTheirFevers) {
     game().addNews(NewsId::muchNature);
     openOffer("btn_admovie_circus");
     EXPECT_EQ(count("news.png"), 0) << "they would cover its words";
-    play(format("tap %s", accept));
+    play(fillIn("tap %s", accept));
     takeGift();
     EXPECT_GT(count("news.png"), 0);
     EXPECT_TRUE(game().fevers.gainFever);
     play("area 10");
     openOffer("btn_perlfood");
-    play(format("tap %s", accept));
+    play(fillIn("tap %s", accept));
     takeGift();
     EXPECT_TRUE(game().fevers.pearlFever);
 }
@@ -140,7 +140,7 @@ TEST_F(OffersTest, OnlyAnEarnedRewardIsPaidAndFailuresLeadOnToTheGift) {
     for (const auto& [events, paid, givesGift] : cases) {
         launchWithAds();
         openOffer();
-        play(format("tap %s; %s; step", watch, events));
+        play(fillIn("tap %s; %s; step", watch, events));
         EXPECT_EQ(game().getMyMoney(), paid ? 11000 : 6000) << events;
         EXPECT_EQ(count(watch), !paid) << events;
         play("step");
@@ -156,7 +156,7 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
     play("set lv_0_0 50; kill; wait 2");
     for (int round = 0; round < 60; ++round) {
         play("clock 1609459200; ad ready; background; clock +3600; foreground; wait 0.3");
-        play(format("tap %s", twice));
+        play(fillIn("tap %s", twice));
         int64_t paid = 0;
         const auto step = [&](const std::string& script) {
             const TrillionNumber before = game().getMyMoney();
@@ -165,10 +165,10 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
             if (gain >= 4003) paid += gain / 4003;  // the shop's own rounds are far smaller
         };
         for (int i = 0; i < 6; ++i)
-            step(format("ad %s %s; step %d", chance() % 2 ? "interstitial" : "", events[chance() % 5],
+            step(fillIn("ad %s %s; step %d", chance() % 2 ? "interstitial" : "", events[chance() % 5],
                         int(chance() % 2)));
         step("ad closed; ad interstitial closed; wait 0.4");
-        if (count(gift) > 0) step(format("tap %s; wait 0.3", gift));
+        if (count(gift) > 0) step(fillIn("tap %s; wait 0.3", gift));
         if (count(twice) > 0) step("tap 20 300; wait 0.3");
         ASSERT_TRUE(hud().isHome()) << round;
         ASSERT_THAT(paid, testing::AnyOf(1, 2)) << round;
@@ -177,9 +177,9 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
 
 TEST_F(OffersTest, GiftsOfScreensArePaidAlthoughAnOfferFallsDue) {
     launchWithShop(50);
-    play(format("background; clock +3600; foreground; wait 0.3; tap %s; wait 6", doubleIt));
+    play(fillIn("background; clock +3600; foreground; wait 0.3; tap %s; wait 6", doubleIt));
     const TrillionNumber before = game().getMyMoney();
-    play(format("tap %s; step", gift));
+    play(fillIn("tap %s; step", gift));
     EXPECT_GE(game().getMyMoney() - before, 2 * 4003);
     EXPECT_LT(game().getMyMoney() - before, 3 * 4003);
 

@@ -91,7 +91,7 @@ TEST_F(Room, ComingAndGoingInHasteLeavesNothingBehind) {
     const auto sheets = Pictures::get().sheets();
     for (int frames : {1, 10, 19, 30}) {
         hud().openRoom();
-        play(format("step %d; tap btn_back.png; step %d", frames, frames));
+        play(fillIn("step %d; tap btn_back.png; step %d", frames, frames));
     }
     hud().openRoom();
     play("tap btn_databook.png; wait 0.4");  // too early
@@ -129,7 +129,7 @@ TEST_F(Room, ThePiggyBankPaysOnceInHalfAnHour) {
     const int64_t emptied = std::stoll(saved("pigTime"));
     play("kill; wait 1.7");
     for (int seconds : {1799, 1800}) {
-        play(format("clock %lld", emptied + seconds));
+        play(fillIn("clock %lld", emptied + seconds));
         hud().openRoom();
         EXPECT_EQ(showsPig(), seconds == 1800);
         leaveRoom();

@@ -33,7 +33,7 @@ TEST_F(SettingsTest, AVolumeSoundsWhileItIsDraggedAndIsStoredWhenLetGo) {
         launchTown();
         openOverMap();
         const Rect bar = musicSlider().worldBounds();
-        const std::string at = format("0 %f %f", bar.x + bar.w * float(percent) / 100, bar.middle().y);
+        const std::string at = fillIn("0 %f %f", bar.x + bar.w * float(percent) / 100, bar.middle().y);
         play("down " + at + "; step");
         EXPECT_FLOAT_EQ(AudioManager::get().getBgmVolume(), float(percent) / 100);
         EXPECT_EQ(AudioManager::get().getSfxVolume(), 1);
@@ -48,9 +48,9 @@ TEST_F(SettingsTest, TheEffectsAreHeardAsTheyWereSetWhenTheirSliderIsLetGo) {
     launchTown();
     openOverMap();
     const Vec2 middle = visibleNodes("UI/soundbar_base.png").front()->worldBounds().middle();
-    play(format("sounds; down 0 %f %f; wait 0.5", middle.x, middle.y));
+    play(fillIn("sounds; down 0 %f %f; wait 0.5", middle.x, middle.y));
     EXPECT_THAT(namesOf("sounds"), IsEmpty());
-    play(format("up 0 %f %f; step", middle.x, middle.y));
+    play(fillIn("up 0 %f %f; step", middle.x, middle.y));
     EXPECT_THAT(namesOf("sounds"), ElementsAre("BTN_SEF"));
     EXPECT_FLOAT_EQ(AudioManager::get().getSfxVolume(), 0.5f);
 }
@@ -81,7 +81,7 @@ TEST_F(SettingsTest, TheHelpHasItsRowsOnThePageInEveryLanguage) {
         setLanguage(language, false);
         hud().createSetting(1);
         for (const auto& [category, rows] : categories) {
-            if (category != categories[0].first) tap(inLanguage(format("btn_help_%s_off.png", category)));
+            if (category != categories[0].first) tap(inLanguage(fillIn("btn_help_%s_off.png", category)));
             const Node& page = *visibleNodes("UI/backframe.png").at(0);
             std::vector<Rect> texts;
             for (const Ref<Node>& row : page.children()) {

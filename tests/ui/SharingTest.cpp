@@ -48,7 +48,7 @@ TEST_F(Sharing, TheShutterOffersTheBareTownAndASuccessCounts) {
         EXPECT_THAT(lastCall("setGameShareInfo"),
                     ElementsAre(HasSubstr("100%d"), "https://vantreel.example/", "#Vantreel", captureFile()));
         EXPECT_THAT(readFile(captureFile()), HasSubstr("PNG"));
-        play(format("answer GameShare %d", outcome));
+        play(fillIn("answer GameShare %d", outcome));
         expectHudIsBack();
         EXPECT_EQ(mission(83), counted) << device;
     }

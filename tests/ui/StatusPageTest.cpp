@@ -23,7 +23,7 @@ protected:
         play("tap user_girl.png; wait 0.3");
     }
     void close() { play("tap btn_close.png; wait 0.3"); }
-    int linesSaying(int toGo) { return count(format("%s %d%%", LocalizedString("NEXT_LV_TEXT"), toGo)); }
+    int linesSaying(int toGo) { return count(fillIn("%s %d%%", LocalizedString("NEXT_LV_TEXT"), toGo)); }
     static float bar() { return static_cast<Bar*>(visibleNodes("soundbar.png").at(0))->percent(); }
 };
 
@@ -42,7 +42,7 @@ TEST_F(StatusPageTest, ItFollowsTheTownButMoneyAloneDoesNotFillTheBar) {
 TEST_F(StatusPageTest, EachRankShowsWhatItAsksFor) {
     launchTown();
     const auto missions = [&](int towns) {
-        return count(format(LocalizedString("STATUS_PAGE_TEXT", {0}), AREA_TARGET_MISSION[std::min(towns, 10) - 1]));
+        return count(fillIn(LocalizedString("STATUS_PAGE_TEXT", {0}), AREA_TARGET_MISSION[std::min(towns, 10) - 1]));
     };
     for (int level = 0; level <= maxTownLevel; ++level) {
         openAt(level);
@@ -53,7 +53,7 @@ TEST_F(StatusPageTest, EachRankShowsWhatItAsksFor) {
     setLanguage(LanguagePage::english, false);
     openAt(17);
     const TrillionNumber target(std::string_view("3909150000000000000000000"));
-    EXPECT_EQ(count(format(LocalizedString("STATUS_PAGE_TEXT", {2}), moneyText(target))), 1);
+    EXPECT_EQ(count(fillIn(LocalizedString("STATUS_PAGE_TEXT", {2}), moneyText(target))), 1);
     EXPECT_THAT(missing(), testing::IsEmpty());
 }
 

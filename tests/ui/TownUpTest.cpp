@@ -24,7 +24,7 @@ namespace {
 class TownUpTest : public HudFixture {
 protected:
     void launchAt(int level) {
-        launchWithShop(1, format("set townLv %d", level));
+        launchWithShop(1, fillIn("set townLv %d", level));
         setLanguage(LanguagePage::english, false);
     }
     void rise() {

@@ -14,14 +14,14 @@ class WrongDateTest : public RoomFixture {
 protected:
     WrongDateTest() { launchWithShop(1, "set townLv 8; set newestStory 12"); }
 
-    void startOn(int64_t date) { play(format("clock %lld; settle; restart; wait 2.2", date)); }
-    void returnOn(int64_t date) { play(format("clock %lld; settle; background; foreground; step 2", date)); }
+    void startOn(int64_t date) { play(fillIn("clock %lld; settle; restart; wait 2.2", date)); }
+    void returnOn(int64_t date) { play(fillIn("clock %lld; settle; background; foreground; step 2", date)); }
 
     void tapPicture(const std::string& start) {
         for (const Node* node : visibleNodes()) {
             if (!node->describe().picture.starts_with(start)) continue;
             const Vec2 at = node->worldBounds().middle();
-            return void(play(format("tap %.0f %.0f; wait 1", at.x, at.y)));
+            return void(play(fillIn("tap %.0f %.0f; wait 1", at.x, at.y)));
         }
         ADD_FAILURE() << start << " has not come";
     }

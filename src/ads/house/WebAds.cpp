@@ -100,7 +100,7 @@ bool AdsWebView::onWebViewShouldStartLoading(WebView::Url url) {
 
 void AdsWebView::onWebViewDidFinishLoading() {
     const Size points = Game::SCREEN_SIZE, pixels = Game::SCREEN_GL_SIZE;
-    view_->scripts = {viewportScript, format(scaleScript, pixels.w / points.w, pixels.h / points.h)};
+    view_->scripts = {viewportScript, fillIn(scaleScript, pixels.w / points.w, pixels.h / points.h)};
     if (visible_) view_->visible = true;
 }
 
@@ -112,11 +112,11 @@ void AdsWebView::onWebViewDidFailLoading(WebView::Url url) {
 
 // Not on a timer of the view: that would wait while it is off the screen.
 void AdsWebView::reloadLater() {
-    Stage::get().scheduler.after(format("web_ad_%d", getId()), reloadSeconds, [view = view_] { view->reload(); });
+    Stage::get().scheduler.after(fillIn("web_ad_%d", getId()), reloadSeconds, [view = view_] { view->reload(); });
 }
 
 void WebAds::initMoreApp() {
-    const std::string path = format("/app/apps2.php?l=%s&os=android&pn=%s", languageCode(), packageName());
+    const std::string path = fillIn("/app/apps2.php?l=%s&os=android&pn=%s", languageCode(), packageName());
     moreAppView = makeView(addressOn("server.host", path), {Game::SCREEN_SIZE.w, Game::SCREEN_SIZE.h - 50}, {0.5f, 0},
                            {Game::SCREEN_CENTER.x, 0});
 }
@@ -125,7 +125,7 @@ void WebAds::showMoreApp(Node& node) { attachTo(node, moreAppView.get()); }
 void WebAds::hideMoreApp() { takeAway(moreAppView.get()); }
 
 void WebAds::initWebViewIcon() {
-    const std::string path = format("/ad/android/house_top/?pn=%s&l=%s", packageName(), languageCode());
+    const std::string path = fillIn("/ad/android/house_top/?pn=%s&l=%s", packageName(), languageCode());
     webViewIcon = makeView(addressOn("server.host", path), {Game::SCREEN_SIZE.w, 100}, {0.5f, 1});
     webViewIcon->focusable = false;
     webViewIcon->shouldStartLoading = [](WebView::Url url) { return admit(url, isMakers(url)); };

@@ -23,7 +23,7 @@ std::string formatList(std::string_view pattern, std::initializer_list<FormatArg
 // Fills %s, %d, %ld, %lld and %f (with width, leading zeros and precision) and %%. Patterns may come from
 // translations: a placeholder without a fitting argument stays as text.
 template <class... Arguments>
-std::string format(std::string_view pattern, const Arguments&... arguments) {
+std::string fillIn(std::string_view pattern, const Arguments&... arguments) {
     return formatList(pattern, {FormatArgument(arguments)...});
 }
 

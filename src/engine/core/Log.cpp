@@ -13,7 +13,7 @@ void logLine(std::string_view line) {
 }
 
 void logMissing(std::string_view kind, std::string_view name) {
-    const std::string line = format("missing %s: %s", kind, name);
+    const std::string line = fillIn("missing %s: %s", kind, name);
     MissingLog* said = MissingLog::getInstance();
     if (!said || said->lines.insert(line).second) logLine(line);
 }

@@ -7,7 +7,7 @@
 namespace engine {
 
 std::string WindowPlace::toText() const {
-    return format("%d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height, int(maximised),
+    return fillIn("%d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height, int(maximised),
                   int(fullScreen));
 }
 

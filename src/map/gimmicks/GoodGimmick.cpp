@@ -111,7 +111,7 @@ void GoodGimmick::addHappyPicture() {
     addBook(Book::goodGimmicks, picture - 1);
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
 
-    gimmickButton_ = makeButton(format("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
+    gimmickButton_ = makeButton(fillIn("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
     Place place = usualPlaceOf(picture);
     if (place == lowerRight && inItsTutorial()) place = upperRight;  // the father's words would cover it
     if (isTaken(pointOf(place))) place = upperRight;                 // Santa never comes there
@@ -156,7 +156,7 @@ void GoodGimmick::eventGimmickBtnCallback() {
     AudioManager::get().playSfx("SANTA_SFX");
     GameManager::get().addEventItem(santasTickets);
 
-    Node* count = add(increaseStrip.make(format(".%d", santasTickets)), gimmickButton_->position + Vec2{0, 40});
+    Node* count = add(increaseStrip.make(fillIn(".%d", santasTickets)), gimmickButton_->position + Vec2{0, 40});
     count->setScale(1.3f);
     count->run(together(moveBy(1, {0, 10}), sequence(wait(0.7), fadeOut(0.3), removeSelf())));
     sendFlying("xmas_ticket.png", {Game::SCREEN_SIZE.w - 50, 100});

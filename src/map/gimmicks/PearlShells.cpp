@@ -24,7 +24,7 @@ Action twoFrames(std::string_view pattern) { return forever(numberedFrames(patte
 void showLook(Sprite& shell, std::string_view pattern) {
     shell.stopAll();
     shell.clear();
-    shell.setFrame(format(pattern, 1));
+    shell.setFrame(fillIn(pattern, 1));
     shell.run(twoFrames(pattern));
 }
 
@@ -69,7 +69,7 @@ private:
     }
 
     void showCount(int found) {
-        Node* count = parent()->add(pearlCountStrip.make(format(".%d", found)), position + Vec2{0, 110});
+        Node* count = parent()->add(pearlCountStrip.make(fillIn(".%d", found)), position + Vec2{0, 110});
         count->anchor = {0.5f, 0.5f};
         count->setScale(map_->markScale() / map_->view->zoom());
         count->visible = false;

@@ -40,7 +40,7 @@ Vec2 placeOf(const Node& figure) { return figure.toWorld(figure.middle()); }
 
 void PracticeFigures::addTo(AreaMap& map) {
     std::vector<int> tiles = tilesToStandOn(map);
-    const std::string picture = format("hindrance_gimmick_%02d.png", practiceKind + 1);
+    const std::string picture = fillIn("hindrance_gimmick_%02d.png", practiceKind + 1);
     cry();
     for (int i = 0; i < figureCount; ++i) {
         const int tile = oneOf(tiles);

@@ -26,7 +26,7 @@ Show showOf(const People& figure) {
                 play({7, 4, 3, 2, 1, 2, 1})};
     }
     const bool plain = figure.is(shySeaMaiden);
-    const std::string pattern = plain ? "front_155_%02d.png" : format("front_156_%d_%%02d.png", figure.actionType);
+    const std::string pattern = plain ? "front_155_%02d.png" : fillIn("front_156_%d_%%02d.png", figure.actionType);
     const auto play = [&](int first, int last, double delay) {
         return frames(frameNames(pattern, first, last), delay);
     };

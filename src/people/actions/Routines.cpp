@@ -105,7 +105,7 @@ void gatherBirds(People& figure, FrameNames&) {
 
 void meetCat(People& figure, FrameNames&) {
     const int cat = oneOf(std::array{30, 31, 32, 33, 34, 35, 36, 37, 38, 39, 52});
-    figure.addExtra(cat == 30 ? "back_018_01.png" : format("animal_back_%03d_01.png", cat), 5).position = {-20, 70};
+    figure.addExtra(cat == 30 ? "back_018_01.png" : fillIn("animal_back_%03d_01.png", cat), 5).position = {-20, 70};
 }
 
 void goOnALittle(People&, FrameNames& names) {

@@ -50,11 +50,11 @@ Action worshipFrames(int kind, bool headsLeft) {
     const bool hasSides = kind != livelyGrandmother.kind;
     const std::string_view number = frameNumberOf({false, kind});
     const auto walk = [](const std::string& pattern) { return repeat(2, frames(frameNames(pattern, 1, 4), 0.2)); };
-    const std::string prayer = format("action_%d_%s_%%02d.png", hasSides ? 1 : 5, number);
+    const std::string prayer = fillIn("action_%d_%s_%%02d.png", hasSides ? 1 : 5, number);
     const std::string_view side = !hasSides ? "" : headsLeft ? "_r" : "_l";
-    return sequence(mirror(headsLeft), walk(format("back_%s_0%%d.png", number)),
+    return sequence(mirror(headsLeft), walk(fillIn("back_%s_0%%d.png", number)),
                     frames(frameNames(prayer, {1, 2, 1, 2, 3, 4, 3, 4, 2, 1}), 0.5), wait(1),
-                    mirror(headsLeft && !hasSides), walk(format("front_%s_0%%d%s.png", number, side)));
+                    mirror(headsLeft && !hasSides), walk(fillIn("front_%s_0%%d%s.png", number, side)));
 }
 
 }  // namespace
@@ -74,7 +74,7 @@ void setValentineAction(People& figure, Vec2 pos, Valentine type) {
     };
     perform(figure, row.kind, pos + Vec2{0, 30});
     figure.body->mirrored = true;
-    figure.show(format(row.pattern, 1));
+    figure.show(fillIn(row.pattern, 1));
     figure.play(sequence(wait(1), part(1, 2, 1), part(3, 4, 0.3), forever(part(5, row.frameCount, 0.2))));
 }
 
@@ -125,7 +125,7 @@ void setWorship2(People& figure, Vec2 pos) {
     perform(figure, blueKimonoWorshipper.kind, pos);
     figure.resetEmoPos();
     figure.balloon->visible = true;
-    const FrameNames names = frameNames(format("action_2_126_0%%d_%s.png", happens(50) ? "l" : "r"),
+    const FrameNames names = frameNames(fillIn("action_2_126_0%%d_%s.png", happens(50) ? "l" : "r"),
                                         {1, 1, 1, 1, 2, 3, 4, 5, 4, 5, 3, 4, 5, 4, 5, 4, 5, 3});
     figure.show(names.front());
     figure.play(forever(sequence(frames(names, 0.5), wait(dice(3) + 3))));

@@ -16,7 +16,7 @@ struct Skater {
     FigureKind kind;
     int action;
 
-    std::string pattern() const { return format("action_%d_%s_%%02d.png", action, frameNumberOf({false, kind})); }
+    std::string pattern() const { return fillIn("action_%d_%s_%%02d.png", action, frameNumberOf({false, kind})); }
 };
 
 constexpr Skater figureSkater{balloonChasingBoy, 3};
@@ -105,7 +105,7 @@ void setSkatingPeopole(People& skater, int pattern) {
     skater.body->mirrored = !rink.mirrored;
     skater.body->inLamplight = true;
     const int firstFrame = !rink.mirrored ? 1 : who.kind == chalkDrawingGirl.kind ? 3 : 5;
-    skater.show(format(who.pattern(), firstFrame));
+    skater.show(fillIn(who.pattern(), firstFrame));
 
     const Moves moves = movesOf(who, rink.mirrored);
     if (number == 0) return skateFigures(skater, rink, moves);

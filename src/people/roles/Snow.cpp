@@ -55,7 +55,7 @@ void rideUp(People& chair, std::string_view frame, const Cable& way, float lift)
 void setSkiChairAnimation(People& chair) {
     const bool taken = happens(50), night = GameManager::get().nightMode;
     chair.body->setScale(taken ? 1 : lowResScale());  // the empty one is a part of the resort's own sheet
-    if (!taken) return rideUp(chair, format("mat_ski_resort_up_chair%s.png", night ? "_ef" : ""), emptyWay, 0);
+    if (!taken) return rideUp(chair, fillIn("mat_ski_resort_up_chair%s.png", night ? "_ef" : ""), emptyWay, 0);
     const Skier rider = oneOf(skiers);
     chair.kind = rider.kind;
     rideUp(chair, rider.seated, riderWay, rider.seatLift);
@@ -63,7 +63,7 @@ void setSkiChairAnimation(People& chair) {
 
 Action downhillFrames(const Skier& who) {
     const auto list = [&](int action, const std::vector<int>& numbers, double delay) {
-        return frames(frameNames(format("action_%d_%03d_0%%d.png", action, int(who.kind)), numbers), delay);
+        return frames(frameNames(fillIn("action_%d_%03d_0%%d.png", action, int(who.kind)), numbers), delay);
     };
     const Action glide = list(
         who.glideAction, who.kind == roundHamburgerFan.kind ? std::vector{1, 2, 1, 2} : std::vector{1, 2, 3, 4}, 0.3);
@@ -82,7 +82,7 @@ Action downhillWay() {
 void randSki(People& skier) {
     const Skier who = oneOf(skiers);
     skier.kind = who.kind;
-    skier.show(format("action_%d_%03d_01.png", who.glideAction, int(who.kind)));
+    skier.show(fillIn("action_%d_%03d_01.png", who.glideAction, int(who.kind)));
     skier.body->position = topOfSlope;
     skier.body->mirrored = true;
     skier.play(together(downhillWay(), downhillFrames(who)));

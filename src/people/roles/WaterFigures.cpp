@@ -76,7 +76,7 @@ void setFishing(People& angler, bool back) {
     const int pose = dice(3);
     cast(angler, roundHamburgerFan, back ? Vec2{75, 255} : Vec2{180, 175});
     angler.body->mirrored = false;
-    const std::string pattern = format("%s_action_%s_0%%d.png", back ? "back" : "front", poses[pose]);
+    const std::string pattern = fillIn("%s_action_%s_0%%d.png", back ? "back" : "front", poses[pose]);
     loop(angler, frameNames(pattern, anglerSteps(pose == 0 && !back ? 7 : 5)), 0.3);
 }
 

@@ -54,7 +54,7 @@ void dragonflyPath(People& fly, int row, bool satFacingAway) {
     const Vec2 target = DRAGONFLY_POINT[row][fly.tile] + dragonflyShift, lift{0, 10};
     const Heading heading(fly.body->position, target);
     const auto flap = [&](bool away, double seconds) {
-        const std::string pattern = format("animal_%s_%s_%%d.png", away ? "back" : "front", frameNumberOf(fly));
+        const std::string pattern = fillIn("animal_%s_%s_%%d.png", away ? "back" : "front", frameNumberOf(fly));
         return repeat(uint32_t(seconds / 0.3), frames(frameNames(pattern, 1, 2), 0.15));
     };
     const double lingering = fraction();
@@ -86,14 +86,14 @@ void setCatWall(People& cat, Vec2 start, Vec2 end) {
 void setTreeBug(People& insect) {
     const int kind = firstBeetle + dice(4);
     const Vec2 place = feedingPlaces[kind - firstBeetle];
-    const std::string pattern = format("animal_front_%s_%%02d.png", frameNumberOf({true, kind}));
+    const std::string pattern = fillIn("animal_front_%s_%%02d.png", frameNumberOf({true, kind}));
     const auto legs = [&](uint32_t times, const std::vector<int>& numbers) {
         return repeat(times, frames(frameNames(pattern, numbers), 0.15));
     };
     const Action settle = call([&insect] { insect.activity = People::Activity::standing; });
     cast(insect, {true, kind}, kind == cicada ? place : Vec2{350, 100});
     insect.body->mirrored &= kind > firstBeetle + 1;
-    insect.show(format(pattern, 3));
+    insect.show(fillIn(pattern, 3));
     insect.add(make<FigureSprite>("mat_cb_treesap.png"), sapPlace);
     if (kind == cicada) {
         insect.hum("SEMI_SEF");

@@ -36,7 +36,7 @@ std::string newPicturePath() {
     if (folder.empty()) folder = Files::get().writableFolder() + "pictures";
     const LocalTime t = Clock::get().local();
     const std::string name =
-        format("vantreel-%d%02d%02d-%02d%02d%02d.png", t.year, t.month, t.day, t.hour, t.minute, t.second);
+        fillIn("vantreel-%d%02d%02d-%02d%02d%02d.png", t.year, t.month, t.day, t.hour, t.minute, t.second);
     return std::filesystem::path(folder) / name;
 }
 
@@ -55,7 +55,7 @@ DesktopDevice::DesktopDevice(Launcher launch) : launch_(launch), notifications_(
     facts.memory = int(sysconf(_SC_PHYS_PAGES) * sysconf(_SC_PAGESIZE) / bytesPerMegabyte);
     if (utsname system; uname(&system) == 0) {
         facts.os = system.release;
-        facts.model = format("%s %s", &system.sysname[0], &system.machine[0]);
+        facts.model = fillIn("%s %s", &system.sysname[0], &system.machine[0]);
     }
     facts.applySettings();
 }
@@ -105,7 +105,7 @@ void DesktopDevice::writeMail(const std::string& address, const std::string& sub
     const std::string to = at == address.npos
                                ? percentEncoded(address)
                                : percentEncoded(address.substr(0, at)) + "@" + percentEncoded(address.substr(at + 1));
-    open(format("mailto:%s?subject=%s&body=%s", to, percentEncoded(subject), percentEncoded(body)));
+    open(fillIn("mailto:%s?subject=%s&body=%s", to, percentEncoded(subject), percentEncoded(body)));
 }
 
 // A desktop has no share sheet: the picture is saved, and the player is shown where.

@@ -52,7 +52,7 @@ void addHorsesAndRiders(Sprite& carousel, const Look& look) {
     constexpr Loop round{upTo(3), 0.8};
     addPart(carousel, look, {"mat_carousel_horse_0{i}.png", round, Night::lit, Flip::turned});
     for (int rider : upTo(4)) {
-        const std::string frames = format("mat_carousel_chara_0%d_0{i}.png", rider);
+        const std::string frames = fillIn("mat_carousel_chara_0%d_0{i}.png", rider);
         addPart(carousel, look, byChance(31, {frames, round, Night::lit, Flip::turned}));
     }
 }

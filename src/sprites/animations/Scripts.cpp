@@ -112,7 +112,7 @@ Action fountainLightShow(const Reel& play) {
         const int color = oneOf(colors);
         std::erase(colors, color);
         finale.push_back(
-            sequence(fountainInColor(play.of(format("mat_xmas_fountain_ef_%d_{I}.png", color))), blackout));
+            sequence(fountainInColor(play.of(fillIn("mat_xmas_fountain_ef_%d_{I}.png", color))), blackout));
     }
     const Action opening = fountainAtRest(play, diceBetween(2, 6)), interval = fountainAtRest(play, diceBetween(5, 11));
     const Action once = fountainInColor(play);
@@ -122,7 +122,7 @@ Action fountainLightShow(const Reel& play) {
 Action illuminatedTree(const Reel& play) {
     constexpr double delay = 0.8;
     const int program = dice(4), color = program % 2 + 1, figure = program / 2 + 1;
-    const std::string frames = format("mat_tree_illumination_ef_0%d_0%d_0{i}.png", color, figure);
+    const std::string frames = fillIn("mat_tree_illumination_ef_0%d_0%d_0{i}.png", color, figure);
     if (figure == 1) return forever(play.of(frames)({1, 2, 3, 2, 3, 4}, delay));
     return cycle(play.of(frames)(upTo(5), delay), play.of("mat_tree_illumination_ef_02_02_03.png")({1}, delay));
 }

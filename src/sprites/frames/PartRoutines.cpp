@@ -65,7 +65,7 @@ void addStableAnimal(Sprite& stable, const Look& look, const StableAnimal& anima
 }  // namespace
 
 void addShopkeeper(Sprite& shop, const Look& look) {
-    addPart(shop, look, {.frame = format("pearl_shop_55_chara_0%d.png", 1 + dice(2)), .flip = Flip::turned});
+    addPart(shop, look, {.frame = fillIn("pearl_shop_55_chara_0%d.png", 1 + dice(2)), .flip = Flip::turned});
 }
 
 void addHauntedGround(Sprite& shop, const Look& look) {
@@ -86,7 +86,7 @@ void addWhirlwind(Sprite& shop, const Look& look) {
 }
 
 void addReadingRoom(Sprite& library, const Look& look) {
-    addPart(library, look, {format("public_13_middle_%s.png", look.night ? "ef" : happens(51) ? "a" : "b")});
+    addPart(library, look, {fillIn("public_13_middle_%s.png", look.night ? "ef" : happens(51) ? "a" : "b")});
 }
 
 void addReaders(Sprite& library, const Look& look) {

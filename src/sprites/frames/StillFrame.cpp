@@ -79,16 +79,16 @@ std::string areaShopPattern(const Look& look) {
     const bool hasOtherLettersAtNight = look.area == 12;
     const bool hasOtherLetters = isOneOf({{7, firstAreaShop}, {12, secondAreaShop}, {13, firstAreaShop}});
     const bool swapped = hasOtherLetters != (look.night && hasOtherLettersAtNight);
-    return format("shop_%02d_%02d_%s_lv{d}{n}.png", look.area, picture, swapped ? "{F}" : "{f}");
+    return fillIn("shop_%02d_%02d_%s_lv{d}{n}.png", look.area, picture, swapped ? "{F}" : "{f}");
 }
 
 std::string shopPattern(const Look& look) {
     const int id = look.item.number;
     const auto plain = [](std::string_view prefix, int picture) {
-        return format("%sshop_%02d_{f}_lv{d}{n}.png", prefix, picture);
+        return fillIn("%sshop_%02d_{f}_lv{d}{n}.png", prefix, picture);
     };
     if (isCommonShop(id) && ShopManager::get().isUsingExtraLook(id))
-        return format("shop_%02d_{f}_lv{d}{n}_sign_01.png", SHOP_ORDER[id]);
+        return fillIn("shop_%02d_{f}_lv{d}{n}_sign_01.png", SHOP_ORDER[id]);
     if (isCommonShop(id)) return plain(SHOP_ORDER[id] >= 17 ? "common_" : "", SHOP_ORDER[id]);
     if (isNewCommonShop(id)) return plain("common_", NEW_COMMON_SHOP_DATA[id - firstNewShop].sheet);
     if (!isPearlShop(id)) return areaShopPattern(look);
@@ -102,7 +102,7 @@ std::string giftPattern(int number) {
     const auto found = std::ranges::find(ranked, number - areaGifts.first + 1);
     const int place = found == ranked.end() ? number - areaGifts.first : int(found - ranked.begin());
     const int picture = place + (place > 8 ? 2 : 1);
-    return format(picture == 13 ? "limited_gift_%02d.png" : "limited_gift_{f}_%02d.png", picture);
+    return fillIn(picture == 13 ? "limited_gift_%02d.png" : "limited_gift_{f}_%02d.png", picture);
 }
 
 // From the texts, where "%s" stands for the facing and "%d" for the frame number.
@@ -122,10 +122,10 @@ std::string listedName(Item item) {
 std::string patternByRule(const Look& look) {
     const auto [type, number] = look.item;
     if (type == BuildType::shop) return shopPattern(look);
-    if (type == BuildType::facility) return format("public_%02d_{f}{n}.png", number + 1);
-    if (type == BuildType::ground && number < firstLockedNumber) return format("mat_tile_%02d_{f}.png", number + 1);
+    if (type == BuildType::facility) return fillIn("public_%02d_{f}{n}.png", number + 1);
+    if (type == BuildType::ground && number < firstLockedNumber) return fillIn("mat_tile_%02d_{f}.png", number + 1);
     if (areaGifts.contains(look.item)) return giftPattern(number);
-    return format(listedName(look.item), "{f}", 1);
+    return fillIn(listedName(look.item), "{f}", 1);
 }
 
 // A picture without a facing letter is drawn one way only.

@@ -57,7 +57,7 @@ void addNohPerformer(Sprite& stage, const Look& look) {
 
 void addRingDancers(Sprite& stage, const Look& look) {
     for (int start = 0; start < ringSize; ++start) {
-        const std::string frames = format("action_1_%s_0{i}.png", frameNumberOf(oneOf(dancers)));
+        const std::string frames = fillIn("action_1_%s_0{i}.png", frameNumberOf(oneOf(dancers)));
         const Place at = standing(danceRing[start].x, danceRing[start].y);
         Sprite* dancer = addPart(stage, look, shining(figure(frames, at, {upTo(7), 0.5}, never, 6)));
         if (!dancer) continue;

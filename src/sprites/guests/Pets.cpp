@@ -37,7 +37,7 @@ void addSleeper(Sprite& bed, const Look& look, Figure pet, const Place& at, Flip
     const bool rollsOver = pet == sleepyWhiteCat;
     const std::string frames = rollsOver
                                    ? "animal_front_032_action_0{i}.png"
-                                   : format("front_%s_action_%d_0{i}.png", frameNumberOf(pet), pet == rarePet ? 1 : 2);
+                                   : fillIn("front_%s_action_%d_0{i}.png", frameNumberOf(pet), pet == rarePet ? 1 : 2);
     addPart(bed, look, figure(frames, at, {}, flip),
             rollsOver ? framesOf(look, frames, upTo(3), 0.5) : framesOf(look, frames, upTo(2), 1));
 }
@@ -58,9 +58,9 @@ struct Diner {
 };
 
 void addDiner(Sprite& dish, const Look& look, const Diner& diner, int z) {
-    const std::string stem = format("%s_%s_action_", diner.facesUs ? "front" : "back", frameNumberOf(diner.pet));
-    const std::string frames = format("%s%d_0{i}.png", stem, diner.meal),
-                      sip = format("%s%d.png", stem, diner.meal + 1);
+    const std::string stem = fillIn("%s_%s_action_", diner.facesUs ? "front" : "back", frameNumberOf(diner.pet));
+    const std::string frames = fillIn("%s%d_0{i}.png", stem, diner.meal),
+                      sip = fillIn("%s%d.png", stem, diner.meal + 1);
     const bool drinks = catWaterStand.to(catWaterBowl).contains(look.item);
     const Loop loop = drinks ? Loop{{1}, 0.3, {}, sip} : diner.facesUs ? Loop{{1, 3, 2, 1, 2}, 0.3} : munching;
     addPart(dish, look, figure(frames, {{}, diner.at}, loop, diner.flip, z));
@@ -68,7 +68,7 @@ void addDiner(Sprite& dish, const Look& look, const Diner& diner, int z) {
 
 void addBody(Sprite& dish, const Look& look, const Diner& diner, int z) {
     addPart(dish, look,
-            figure(format("front_%s_action_body_0{i}.png", frameNumberOf(diner.pet)), {{}, diner.at}, munching,
+            figure(fillIn("front_%s_action_body_0{i}.png", frameNumberOf(diner.pet)), {{}, diner.at}, munching,
                    diner.flip, z));
 }
 
@@ -104,7 +104,7 @@ void addSofaPet(Sprite& sofa, const Look& look) {
     constexpr Loop stretching{{1, 2, 3, 3, 2, 1}, 0.3}, grooming{{1, 2, 3, 4, 3, 4, 1, 2, 1, 2, 1, 2}, 0.3};
     const Figure pet = oneOf(pets);
     const std::string still =
-        format("front_%s_action_%d.png", frameNumberOf(pet), pet == sleepyWhiteCat || pet == rarePet ? 2 : 3);
+        fillIn("front_%s_action_%d.png", frameNumberOf(pet), pet == sleepyWhiteCat || pet == rarePet ? 2 : 3);
     addPart(sofa, look,
             pet == tuxedoFishingCat   ? figure("animal_front_033_action_0{i}.png", onBed(0, 170), stretching)
             : pet == towerClimbingCat ? figure("animal_front_035_action_0{i}.png", onBed(0, 190), grooming, always)
@@ -118,7 +118,7 @@ void addBasketPet(Sprite& basket, const Look& look) {
                 figure(pet == brownTabbyCat ? "front_018_action_9.png" : "back_052_action_9.png", centre));
         return;
     }
-    const std::string frames = format("front_%s_action_9_0{i}.png", frameNumberOf(pet));
+    const std::string frames = fillIn("front_%s_action_9_0{i}.png", frameNumberOf(pet));
     addPart(basket, look, figure(frames, centre), framesOf(look, frames, upTo(2), 1));
 }
 
@@ -176,7 +176,7 @@ void addPetAtTap(Sprite& tap, const Look& look) {
     const Figure pet = oneOf(pets);
     addPart(
         tap, look,
-        figure(format("front_%s_action_%d_0{i}.png", frameNumberOf(pet), mealOf(pet, 8)), point(50, 160), munching));
+        figure(fillIn("front_%s_action_%d_0{i}.png", frameNumberOf(pet), mealOf(pet, 8)), point(50, 160), munching));
 }
 
 void addScratchingPet(Sprite& scratcher, const Look& look) {
@@ -185,14 +185,14 @@ void addScratchingPet(Sprite& scratcher, const Look& look) {
         first ? std::vector{brownTabbyCat, silverVineBlackCat, tuxedoFishingCat, clayPipeGrayCat, spottedRibbonCat}
               : std::vector{sleepyWhiteCat, creamPawKitten, towerClimbingCat, bandagedOrangeCat, cafeWaiterCat});
     const std::string frames =
-        format("action_animal_%d_%s_0{i}.png", !first && pet == rarePet ? 13 : 12, frameNumberOf(pet));
+        fillIn("action_animal_%d_%s_0{i}.png", !first && pet == rarePet ? 13 : 12, frameNumberOf(pet));
     addPart(scratcher, look, figure(frames, first ? offCentre(-20, 50) : offCentre(20, 90), {upTo(2), 0.5}));
 }
 
 void addCatCarDriver(Sprite& car, const Look& look) {
     const Figure driver = oneOf(std::array{rainBootsGirl, balloonChasingBoy, freckledCandyBoy, chalkDrawingGirl,
                                            kittenGirl, kittenBalloonBoy, kittenCandyBoy, kittenChalkGirl});
-    addPart(car, look, figure(format("front_%s_01.png", frameNumberOf(driver)), point(110, 190)));
+    addPart(car, look, figure(fillIn("front_%s_01.png", frameNumberOf(driver)), point(110, 190)));
 }
 
 void addCardboardSleeper(Sprite& house, const Look& look) {
@@ -205,11 +205,11 @@ void addCardboardPeeker(Sprite& house, const Look& look) {
     const Figure pet = drawBoxPet();
     const int z = pet == bandagedOrangeCat || pet == cafeWaiterCat ? 0 : 5;
     addPart(house, look,
-            figure(format("action_animal_11_%s.png", frameNumberOf(pet)),
+            figure(fillIn("action_animal_11_%s.png", frameNumberOf(pet)),
                    point(130, pet == bandagedOrangeCat ? 130 : 120), {}, never, z));
 }
 
 void addPetInBox(Sprite& box, const Look& look) {
-    const std::string frame = format("action_animal_10_%s.png", frameNumberOf(drawBoxPet()));
+    const std::string frame = fillIn("action_animal_10_%s.png", frameNumberOf(drawBoxPet()));
     addPart(box, look, figure(frame, point(look.turned ? 55 : 65, 150), {}, turned));
 }

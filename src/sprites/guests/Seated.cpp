@@ -96,7 +96,7 @@ void addOdenCustomers(Sprite& stand, const Look& look) {
     constexpr std::array turnedStools{point(190, 160, always), point(270, 205, always)};
     for (const Place& stool : look.turned ? turnedStools : unturnedStools) {
         if (!happens(29)) continue;
-        const std::string frames = format("shop_21_chara_%d_0{i}.png", 1 + dice(2));
+        const std::string frames = fillIn("shop_21_chara_%d_0{i}.png", 1 + dice(2));
         addPart(stand, look, shining(figure(frames, stool, {upTo(2), 1.2}, unturned)));
     }
 }
@@ -104,7 +104,7 @@ void addOdenCustomers(Sprite& stand, const Look& look) {
 void addWheelOrDriver(Sprite& car, const Look& look) {
     if (!look.extras || !happens(30)) {
         const int model = look.item == redClassicCar ? 1 : 2;
-        addPart(car, look, cover(format("mat_classic_car_0%d_handle.png", model), Night::dark));
+        addPart(car, look, cover(fillIn("mat_classic_car_0%d_handle.png", model), Night::dark));
         return;
     }
     const std::string_view driver = drawDriver(look.item);

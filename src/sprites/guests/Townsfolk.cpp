@@ -53,7 +53,7 @@ Action stirringOf(const Look& look, Figure who) {
 
 std::string poseOf(Figure who) {
     const std::string_view own = rowOf(who).frame;
-    return own.empty() ? format("action_%d_%s.png", who.is(campers) ? 1 : 2, frameNumberOf(who)) : std::string(own);
+    return own.empty() ? fillIn("action_%d_%s.png", who.is(campers) ? 1 : 2, frameNumberOf(who)) : std::string(own);
 }
 
 Figure drawLocal(std::initializer_list<Figure> visitors) {

@@ -19,7 +19,7 @@ void addAnimalPair(Sprite& bush, const Look& look) {
 
 void addMonkeys(Sprite& spring, const Look& look) {
     for (int monkey : upTo(7))
-        addPart(spring, look, byChance(60, {format("mat_monky_0%d.png", monkey), {}, dark, Flip::turned}));
+        addPart(spring, look, byChance(60, {fillIn("mat_monky_0%d.png", monkey), {}, dark, Flip::turned}));
 }
 
 // A cat teases whoever comes by with a stalk.
@@ -31,7 +31,7 @@ void addFoxtailGame(Sprite& grass, const Look& look) {
     addPart(grass, look, cover(play.pattern, dark, 5),
             forever(sequence(entrance, repeat(2, play({1, 2, 1, 2, 1}, 0.4)), play({3, 3, 3, 1}, 0.4), wait(0.4))));
     const std::string frame =
-        format("%sfront_%s_01.png", playmate == brownTabbyCat ? "" : "animal_", frameNumberOf(playmate));
+        fillIn("%sfront_%s_01.png", playmate == brownTabbyCat ? "" : "animal_", frameNumberOf(playmate));
     addPart(grass, look, shining(figure(frame, standingInMiddle(85))),
             forever(sequence(entrance, wait(5.6), hide(), wait(0.4))));
 }

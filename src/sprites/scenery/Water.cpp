@@ -107,7 +107,7 @@ void fit(Sprite& sprite, Build& target, const WaterPlant& plant) {
     const Look look = Look::of(target.getItem(), river->getTurn());
     const int index = riverIndexOf(*river);
     const char* facing = plant.facingWithRiver.contains(index) ? "{f}" : "{F}";
-    wear(sprite, look, {format("%s_0%d_%s_0{i}.png", plant.name, index, facing), {upTo(2), 0.3}});
+    wear(sprite, look, {fillIn("%s_0%d_%s_0{i}.png", plant.name, index, facing), {upTo(2), 0.3}});
     tryFireflies(sprite, look);
 }
 
@@ -128,10 +128,10 @@ void fitRice(Sprite& sprite, const Build& target) {
         const int variant = paddyVariants[paddy->getNum() - paddyFields.first];
         const bool redrawn = variant == lopsidedPaddy && paddy->getTurn();
         const std::string frames =
-            format("mat_rice_0{k}_paddyfield_0%d_0{i}.png", redrawn ? lopsidedPaddyTurned : variant);
+            fillIn("mat_rice_0{k}_paddyfield_0%d_0{i}.png", redrawn ? lopsidedPaddyTurned : variant);
         wear(sprite, lookOn(paddy), {frames, swaying, {}, redrawn ? Flip::never : Flip::turned});
     } else if (const Build* river = firstOf(under | std::views::reverse, isRiver)) {
-        wear(sprite, lookOn(river), {format("mat_rice_0{k}_river_0%d_{f}_0{i}.png", riverIndexOf(*river)), swaying});
+        wear(sprite, lookOn(river), {fillIn("mat_rice_0{k}_river_0%d_{f}_0{i}.png", riverIndexOf(*river)), swaying});
     }
 }
 

@@ -81,12 +81,12 @@ constexpr std::string_view pearlShopStem = "1_shop/combine_shop/%sshop_";
 constexpr int firstPearlShopSheet = 17;
 
 std::string beginning(std::string_view stem, int number = 0) {
-    return "plist/" + format(stem, getGraphicFile(), number);
+    return "plist/" + fillIn(stem, getGraphicFile(), number);
 }
 
 SheetPaths withEndings(const std::string& start, const Endings& endings) {
     SheetPaths paths;
-    for (std::string_view ending : endings) paths.push_back(format("%s%s.plist", start, ending));
+    for (std::string_view ending : endings) paths.push_back(fillIn("%s%s.plist", start, ending));
     return paths;
 }
 
@@ -101,13 +101,13 @@ Endings endingsOf(const SheetRow& row, bool night) {
 // Up to the design level; empty for an unknown shop.
 std::string shopBeginning(const ShopVariant& variant) {
     const int shop = variant.shop;
-    if (isCommonShop(shop) && variant.extraLook) return beginning(extraLookStem) + format("%02d", SHOP_ORDER[shop]);
-    if (isCommonShop(shop)) return beginning(commonShopStem) + format("%d", SHOP_ORDER[shop]);
-    if (isPearlShop(shop)) return beginning(pearlShopStem) + format("%d", shop - firstPearlShop + firstPearlShopSheet);
+    if (isCommonShop(shop) && variant.extraLook) return beginning(extraLookStem) + fillIn("%02d", SHOP_ORDER[shop]);
+    if (isCommonShop(shop)) return beginning(commonShopStem) + fillIn("%d", SHOP_ORDER[shop]);
+    if (isPearlShop(shop)) return beginning(pearlShopStem) + fillIn("%d", shop - firstPearlShop + firstPearlShopSheet);
     if (isNewCommonShop(shop))
-        return beginning(commonShopStem) + format("%d", NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet);
+        return beginning(commonShopStem) + fillIn("%d", NEW_COMMON_SHOP_DATA[shop - firstNewShop].sheet);
     if (ShopManager::getArrayShopOrder(shop, variant.area) < 0) return "";
-    return beginning(areaShopStem) + format("%02d_%02d", variant.area, shop - firstAreaShop.number + 1);
+    return beginning(areaShopStem) + fillIn("%02d_%02d", variant.area, shop - firstAreaShop.number + 1);
 }
 
 }  // namespace
@@ -121,7 +121,7 @@ ShopVariant ShopVariant::onShow(int shop) {
 SheetPaths sheetsOf(const ShopVariant& variant) {
     const std::string start = shopBeginning(variant);
     if (start.empty()) return {};
-    const std::string own = format("_lv%d%s", variant.design, variant.night ? "_ef" : "");
+    const std::string own = fillIn("_lv%d%s", variant.design, variant.night ? "_ef" : "");
     if (variant.shop == secondAreaShop.number && variant.area == 11 && own == "_lv3")
         return withEndings(start, {"_lv3_0", "_lv3_1"});
 

@@ -30,7 +30,7 @@ void addRow(Node& page, int row, const ItemBonus& bonus) {
     };
     const float left = check->size().w;
     addText(getBuildName(bonus.item.type, bonus.item.number), left, width - 96 - left, Align::left);
-    addText(format("+ %d%%", bonus.percent), width - 125, 125, Align::right);
+    addText(fillIn("+ %d%%", bonus.percent), width - 125, 125, Align::right);
 }
 
 void fillPages(PageView& view, const AreaBonuses& bonuses) {
@@ -62,7 +62,7 @@ void AreaBonus::init() {
     const auto [width, height] = frame->size();
     addCornerCloseButton(*frame, {20, -30}, [this] { close(); });
     frame->add(Sprite::frame(inLanguage("area_effect_material.png")), {width / 2, height - 35});
-    frame->add(Sprite::frame(inLanguage(format("title_area_%02d.png", area))), {width / 2, height - 100});
+    frame->add(Sprite::frame(inLanguage(fillIn("title_area_%02d.png", area))), {width / 2, height - 100});
 
     PageView* view = frame->add(make<PageView>(Size{width - 100, height - 180}), {width / 2, 40}, listZ);
     view->anchor = {0.5f, 0};

@@ -35,8 +35,8 @@ void addConditionIfNext(Node& sea, const ChartedArea& charted, const Node& plate
     if (!opensAs(charted, open + 1)) return;
     const std::string rank = LocalizedString("TOWN_RANK", {std::min(level, lastRankName)});
     // The last areas lie behind others, so the words name them.
-    const std::string words = level < lastRankName ? format(LocalizedString("AREA_UNLOCK_TEXT"), rank)
-                                                   : format(LocalizedString("AREA_UNLOCK_TEXT_OVER"),
+    const std::string words = level < lastRankName ? fillIn(LocalizedString("AREA_UNLOCK_TEXT"), rank)
+                                                   : fillIn(LocalizedString("AREA_UNLOCK_TEXT_OVER"),
                                                             LocalizedString("AREA_NAME", {areaOpenedAs(open + 1) - 1}),
                                                             rank, level - lastRankName + 1);
     Sprite* panel = sea.add(Sprite::frame("area_open_conditions.png"), noteZ);
@@ -153,7 +153,7 @@ void AreaMenu::addCheckBox(Node& sea, float left) {
 
 void AreaMenu::addMissionCount(Node& plate, int area) {
     if (getUnlockedTown(area) < 1) return;
-    const std::string text = format("%d/%d", getFinishTown(area), getUnlockedTown(area));
+    const std::string text = fillIn("%d/%d", getFinishTown(area), getUnlockedTown(area));
     Node* count = plate.add(countStrip.make(text), {plate.middle().x, -16});
     count->anchor = {0.5f, 0.5f};
     shownByCheckBox_.push_back(count);

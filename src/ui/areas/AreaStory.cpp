@@ -23,8 +23,8 @@ constexpr ShortList<int, 6> STORY_NUM[] = {
 
 std::string pictureOf(int code) {
     if (code >= firstCatCode) return "father_05.png";
-    if (code >= firstMotherCode) return format("mother_0%d.png", code - firstMotherCode + 1);
-    return format(code == 2 || code == 3 ? "tutorial_father_0%d.png" : "father_0%d.png", code);
+    if (code >= firstMotherCode) return fillIn("mother_0%d.png", code - firstMotherCode + 1);
+    return fillIn(code == 2 || code == 3 ? "tutorial_father_0%d.png" : "father_0%d.png", code);
 }
 
 }  // namespace

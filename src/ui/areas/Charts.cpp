@@ -35,10 +35,10 @@ const Zoom* zoomOf(int area) {
 ChartedArea usual(int area, Vec2 at) {
     return {area,
             at,
-            format("btn_area_%02d_img", area),
-            format("btn_area_%02d.png", area),
-            format("area_%02d_lock.png", area),
-            format("area_%02d_line.png", area)};
+            fillIn("btn_area_%02d_img", area),
+            fillIn("btn_area_%02d.png", area),
+            fillIn("area_%02d_lock.png", area),
+            fillIn("area_%02d_line.png", area)};
 }
 
 }  // namespace

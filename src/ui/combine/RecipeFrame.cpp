@@ -37,8 +37,8 @@ std::string lineOf(const Ingredient& need, int kind) {
     const bool drawn = kind == RecipeKind::material && isMaterialType(type) && number >= firstSpecialNumber &&
                        number < firstCombinedNumber;
     const int set = drawn ? getSetNumber(type, number) : -1;
-    const std::string setName = set < 0 ? "" : format("\n(%s)", LocalizedString("GACHA_ITEM_SET_ICON_NAME", {set, 0}));
-    return format(LocalizedString("COMBINE_CONDITION_TEXT", {set < 0 ? 0 : 1}), nameOfIngredient(need.item), need.count,
+    const std::string setName = set < 0 ? "" : fillIn("\n(%s)", LocalizedString("GACHA_ITEM_SET_ICON_NAME", {set, 0}));
+    return fillIn(LocalizedString("COMBINE_CONDITION_TEXT", {set < 0 ? 0 : 1}), nameOfIngredient(need.item), need.count,
                   setName);
 }
 
@@ -64,7 +64,7 @@ Node* addIngredients(Node& frame, ListedRecipe listed) {
     }
     Node* pearl = box->add(Sprite::frame("peral_01.png"), icon);
     pearl->setScale(std::min(1.f, 40 / std::max(pearl->size().w, 1.f)));
-    addLine(format(LocalizedString("COMBINE_CONDITION_TEXT", {2}), recipe.pearls));
+    addLine(fillIn(LocalizedString("COMBINE_CONDITION_TEXT", {2}), recipe.pearls));
     return box;
 }
 

@@ -34,7 +34,7 @@ constexpr Banner banners[] = {
 constexpr Banner secondPage{.frame = "xmas20_ad_santa_banner.png"}, anyOther{.frame = "event_halloween.png"};
 constexpr int eventsWithoutBanner[] = {13, 16, 19, SeasonEventId::summer2021};
 
-std::string seenKey(int page) { return format(page == 0 ? "see_event_%d" : "see_event_1_%d", isInEvent()); }
+std::string seenKey(int page) { return fillIn(page == 0 ? "see_event_%d" : "see_event_1_%d", isInEvent()); }
 
 const Banner& bannerOf(int page) {
     const auto row = std::ranges::find(banners, isInEvent(), &Banner::event);
@@ -58,7 +58,7 @@ void EventInfo::showPage(int page) {
     addBackdrop();
     Sprite* frame = add(Sprite::frame("event_frame.png"));
     frame->add(Sprite::frame(inLanguage("notice.png")), {frame->middle().x, frame->size().h - 30});
-    Sprite* picture = frame->add(Sprite::frame(format(inLanguage(banner.frame), 1)), frame->middle() - Vec2{0, 25});
+    Sprite* picture = frame->add(Sprite::frame(fillIn(inLanguage(banner.frame), 1)), frame->middle() - Vec2{0, 25});
     if (banner.frame.find('%') != banner.frame.npos)
         picture->run(forever(numberedFrames(inLanguage(banner.frame), 1, 2, 0.3)));
     addCornerCloseButton(*frame, {20, -10}, [this] { close(); });

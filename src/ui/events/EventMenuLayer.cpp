@@ -79,7 +79,7 @@ void EventMenuLayer::buyBtnCallback(const Present& present) {
     const std::string name = getBuildName(present.item.type, present.item.number);
     question_ =
         addPurchaseDialog(*this, {.title = LocalizedString("XMAS_TICKET_OPEN", {0}),
-                                  .question = format(LocalizedString("XMAS_TICKET_OPEN", {1}), present.cost, name),
+                                  .question = fillIn(LocalizedString("XMAS_TICKET_OPEN", {1}), present.cost, name),
                                   .onBuy = exchange,
                                   .closeSound = true});
 }
@@ -108,7 +108,7 @@ void EventMenuLayer::showVideoTickets() {
     ticket->run(
         sequence(wait(delay), fadeIn(0), together(moveTo(flight, {0, height}), fadeOut(flight + 0.2)), removeSelf()));
 
-    Node* gain = add(increaseStrip.make(format(".%d", ticketsForVideo)), {100, height}, 10);
+    Node* gain = add(increaseStrip.make(fillIn(".%d", ticketsForVideo)), {100, height}, 10);
     gain->visible = false;
     const auto count = [this] { ticketLabel_->setText(std::to_string(ticketsHeld())); };
     gain->run(sequence(wait(delay + flight), show(), call(count),

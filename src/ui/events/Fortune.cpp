@@ -31,7 +31,7 @@ constexpr int giftGroup = ItemSet::newYearLuck, giftEntry = 10;
 constexpr Item giftGround = risingSunFloor, giftShop = gardenTeaHouse;
 
 std::string dayKey(int year) {
-    return year > firstYear && year <= lastYear ? format("fortune%d_login_day", year) : "fortune_login_day";
+    return year > firstYear && year <= lastYear ? fillIn("fortune%d_login_day", year) : "fortune_login_day";
 }
 
 void noteToday() {
@@ -67,7 +67,7 @@ bool Fortune::isDue() {
 
 void Fortune::init(Exits exits) {
     exits_ = std::move(exits);
-    for (int i = 0; i < sheetCount; ++i) lease(format("plist/9_ui/ui_fortune2022-%d.plist", i));
+    for (int i = 0; i < sheetCount; ++i) lease(fillIn("plist/9_ui/ui_fortune2022-%d.plist", i));
     addBackdrop();
     Sprite* garland = fadingIn(add(Sprite::frame("bg_fortune.png"), {0, Game::SCREEN_CENTER.y + 30}, 10));
     garland->anchor = {0.5f, 1};
@@ -123,7 +123,7 @@ void Fortune::showCard() {
     AudioManager::get().playSfx("FORTUNE_SEF2");
     fortuneResult_ = dice(cardCount);
     const auto picture = [this](std::string_view pattern) {
-        return Sprite::frame(format(pattern, fortuneResult_ + 1));
+        return Sprite::frame(fillIn(pattern, fortuneResult_ + 1));
     };
     const float verseHeight = isEnglish() ? 180 : getLanguageFile().empty() ? 140 : 130;
 

@@ -46,7 +46,7 @@ public:
         if (ghost == introduction) return void(addTextBlock(*panel, words, 22, {40, 35, 440, 170}));
 
         Sprite* picture =
-            panel->add(Sprite::frame(format(ghosts[ghost].portrait, firstGhostPicture + ghost)), {75, 120});
+            panel->add(Sprite::frame(fillIn(ghosts[ghost].portrait, firstGhostPicture + ghost)), {75, 120});
         picture->setScale(100 / picture->size().w);
         addTextBlock(*panel, words, 22, {140, 40, 350, 160});
     }
@@ -93,7 +93,7 @@ Node* GhostBook::addGhost(Node& frame, int ghost) {
     const auto showObakeDetail = [this, ghost] { openOver<GhostPage>(*this, {}, pageZ, ghost); };
     const Vec2 shift{getLanguageFile().empty() ? 0 : -10, 0};
     return frame.add(
-        makeButton(format("btn_front_%03d.png", firstGhostPicture + ghost), withButtonSound(showObakeDetail)),
+        makeButton(fillIn("btn_front_%03d.png", firstGhostPicture + ghost), withButtonSound(showObakeDetail)),
         ghosts[ghost].at + shift);
 }
 

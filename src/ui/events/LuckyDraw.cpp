@@ -26,7 +26,7 @@ Action pawing(double delay) { return forever(numberedFrames("mikecat_0%d.png", 2
 
 void addPawPrint(Node& panel, Vec2 from, int index) {
     constexpr const char* prints[] = {"a1", "a2", "b1", "b2"};
-    Sprite* print = panel.add(Sprite::frame(format("ef_catspad_%s.png", prints[index % std::size(prints)])), from, 15);
+    Sprite* print = panel.add(Sprite::frame(fillIn("ef_catspad_%s.png", prints[index % std::size(prints)])), from, 15);
     print->mirrored = from.x < 0;
     print->opacity = 0;
     const Vec2 fall{dice(41) - 20, -200};

@@ -14,7 +14,7 @@ namespace {
 std::string countdownText(int64_t left) {
     const int hours = left > 3600 ? int(left / 3600) : 0, rest = int(left - 3600 * hours);
     const int minutes = rest > 60 ? rest / 60 : 0;
-    return format(LocalizedString("XMAS_VIDEO", {2}), hours, minutes, rest - 60 * minutes);
+    return fillIn(LocalizedString("XMAS_VIDEO", {2}), hours, minutes, rest - 60 * minutes);
 }
 
 }  // namespace

@@ -48,5 +48,5 @@ void PearlFeverTimer::show(std::optional<int> secondsLeft) {
     visible = secondsLeft.has_value();
     if (!secondsLeft || *secondsLeft == shown_) return;
     shown_ = *secondsLeft;
-    label_->setText(format("%d/%02d", shown_ / 60, shown_ % 60));
+    label_->setText(fillIn("%d/%02d", shown_ / 60, shown_ % 60));
 }

@@ -75,8 +75,8 @@ Ref<Node> makeGiftCaption(const SeasonLogin& login, float fontSize) {
         line.addItem(*item);
         line.addWords(getBuildName(item->type, item->number));
     }
-    if (gold > 0) line.addReward(june ? "gold_blu.png" : "gold.png", format("x%d", gold));
-    if (tickets > 0) line.addReward("miketicket.png", format("x%d", tickets));
+    if (gold > 0) line.addReward(june ? "gold_blu.png" : "gold.png", fillIn("x%d", gold));
+    if (tickets > 0) line.addReward("miketicket.png", fillIn("x%d", tickets));
     if (money > 0) line.addReward("money.png", moneyText(money) + (isEnglish() ? "" : LocalizedString("YEN")));
     line.addWords(LocalizedString("OUT_GAME", {2}));
     return line.centered();

@@ -23,7 +23,7 @@ Ref<Sprite> makeSpringCell(int day) {
     constexpr const char* icons[] = {"flower_01", "flower_02", "flower_01", "flower_02", "present_01",
                                      "flower_02", "flower_02", "flower_01", "flower_02", "present_02"};
     const Ref<Sprite> cell = Sprite::frame("login_base.png");
-    cell->add(Sprite::frame(format("btn_img_%s.png", icons[day])), cell->middle());
+    cell->add(Sprite::frame(fillIn("btn_img_%s.png", icons[day])), cell->middle());
     addDayNumber(*cell, {"UI/num/num_login_day.png", {22, 28}, '0'}, day + 1);
     return cell;
 }
@@ -44,7 +44,7 @@ Sprite* addStamp(Node& cell, const StampFrames& stamp, double after, bool stays)
     if (quick < stamp.count) steps.push_back(numberedFrames(pattern, quick + 1, stamp.count, 0.5));
     if (!stays) steps.push_back(removeSelf());
 
-    Sprite* sprite = cell.add(Sprite::frame(format(pattern, 1)), cell.middle(), stampZ);
+    Sprite* sprite = cell.add(Sprite::frame(fillIn(pattern, 1)), cell.middle(), stampZ);
     sprite->visible = false;
     sprite->run(sequence(steps));
     return sprite;
@@ -87,7 +87,7 @@ void SeasonBoard::addFrame() {
 
 Sprite* SeasonBoard::addCell(int day) {
     const bool drawnWhole = !look_->cell.empty();
-    const Ref<Sprite> cell = drawnWhole                            ? Sprite::frame(format(look_->cell, day + 1))
+    const Ref<Sprite> cell = drawnWhole                            ? Sprite::frame(fillIn(look_->cell, day + 1))
                              : login_.calendar == Calendar::spring ? makeSpringCell(day)
                                                                    : makeJuneCell(day);
     cell->setScale(drawnWhole ? 1 : 0.9f);
@@ -97,7 +97,7 @@ Sprite* SeasonBoard::addCell(int day) {
 }
 
 void SeasonBoard::markReceived(Sprite& cell, int day, double after) {
-    Sprite* mark = cell.add(Sprite::frame(format(localizedName(look_->receivedCell), day + 1)), cell.middle());
+    Sprite* mark = cell.add(Sprite::frame(fillIn(localizedName(look_->receivedCell), day + 1)), cell.middle());
     if (after > 0) showAfter(*mark, after);
 }
 
@@ -111,7 +111,7 @@ void SeasonBoard::stamp(Sprite& cell) {
 
     if (login_.calendar == Calendar::christmas) sprite->position.y = 110;
     if (login_.calendar == Calendar::catDay)
-        addStamp(cell, {format("catday/day_%02d_ef_0%%d.png", login_.day + 1), 3, 0.3}, times.stamp, false);
+        addStamp(cell, {fillIn("catday/day_%02d_ef_0%%d.png", login_.day + 1), 3, 0.3}, times.stamp, false);
 }
 
 void SeasonBoard::addCaption() {

@@ -21,7 +21,7 @@ constexpr int showZ = 10;
 constexpr int slotsInARow = 5, machineWithSwappedFirstPrizes = ItemSet::summerFestival;
 constexpr double setBonusPercent = 5;
 
-std::string iconOf(int machine, int item) { return format("speciial_icon_%02d_%02d.png", machine + 1, item + 1); }
+std::string iconOf(int machine, int item) { return fillIn("speciial_icon_%02d_%02d.png", machine + 1, item + 1); }
 std::string nameOf(int machine, int item) { return LocalizedString("GACHA_ITEM_SET_ICON_NAME", {machine, item + 1}); }
 
 void addLimitedTag(Node& card, std::string_view key) {
@@ -34,7 +34,7 @@ void addLimitedTag(Node& card, std::string_view key) {
 
 void addSetBonus(Node& card) {
     Sprite* plate = card.add(Sprite::frame(inLanguage("complete_bonus_base.png")), {card.middle().x, 45}, 10);
-    SmartText* bonus = plate->add(makeText(format(LocalizedString("GACHA_COMPLETE_ADD"), setBonusPercent), 21),
+    SmartText* bonus = plate->add(makeText(fillIn(LocalizedString("GACHA_COMPLETE_ADD"), setBonusPercent), 21),
                                   plate->middle() - Vec2{0, 15});
     bonus->fitInto({plate->size().w - 20, 30});
     bonus->setTextColor({hex("00a940")});

@@ -109,7 +109,7 @@ void OfferPage::buyBtnCallback(const MaterialOffer& offer) {
     playButtonSound();
     const auto words = offer.inTickets ? "TICKET_OPEN" : "GOLD_OPEN";
     question_ = addPurchaseDialog(*window_, {.title = LocalizedString(words, {0}),
-                                             .question = format(LocalizedString(words, {1}), offer.price, offer.name),
+                                             .question = fillIn(LocalizedString(words, {1}), offer.price, offer.name),
                                              .onBuy = [this, offer] { goldBuyBtnCallback(offer); },
                                              .button = offer.inTickets ? "UI/btn_catticket.png" : "UI/btn_opne.png",
                                              .sound = "LVUP_SEF"});

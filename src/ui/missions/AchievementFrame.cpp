@@ -27,12 +27,12 @@ std::string iconOf(const Achievement& entry) {
     if (entry.kind != rank) return entry.achieved() ? medals[rarityOf(entry)] : "question.png";
 
     const int area = areaOpenedAs(entry.id + 1);
-    return entry.achieved() ? friendPicture(area) : format("chara_gift_unknown_%02d.png", area);
+    return entry.achieved() ? friendPicture(area) : fillIn("chara_gift_unknown_%02d.png", area);
 }
 
 std::string progressLine(int count, int target, int shownFrom = 0) {
     if (target < 2 || count < shownFrom) return "";
-    return format("\n{tag=\"colorAch\"}%d/%d{/tag}", std::min(count, target), target);
+    return fillIn("\n{tag=\"colorAch\"}%d/%d{/tag}", std::min(count, target), target);
 }
 
 std::string textOf(const Achievement& entry) {

@@ -30,7 +30,7 @@ void DailyNotice::createDailyNotice(bool season) {
     Sprite* panel = addPanel(LocalizedString("DAILY_MISSION_DIALOG", {0}));
     addCloseButton(*panel, [this] { close(); });
     addSittingSquirrel(*panel);
-    const std::string body = format(LocalizedString("DAILY_MISSION_DIALOG", {season ? 2 : 1}), missionDays);
+    const std::string body = fillIn(LocalizedString("DAILY_MISSION_DIALOG", {season ? 2 : 1}), missionDays);
     addTextBlock(*panel, body, 22, {45, 45, panel->size().w - 90, 150});
 }
 

@@ -60,11 +60,11 @@ Ref<Node> makeDailyButton(bool season, int n, std::function<void()> claim) {
 
 Ref<Node> makeTownIcon(int icon) {
     if (icon == iconInOwnFile) return Sprite::file("missing_plist/icon_people_050.png");
-    return Sprite::frame(format("icon_people_0%02d.png", icon));
+    return Sprite::frame(fillIn("icon_people_0%02d.png", icon));
 }
 
 Ref<Node> makeAreaBadge(int area) {
-    const std::string name = format("icon_erea_%02d.png", area);
+    const std::string name = fillIn("icon_erea_%02d.png", area);
     return area == areaWithTwoBadges && !isEnglish() ? Sprite::frame(name) : wordPicture(name);
 }
 
@@ -106,7 +106,7 @@ void createDailySmallFrame(Node& frame, const ListedMission& mission, std::funct
     const int n = mission.number;
     const auto textOf = [&](const char* dailyKey, int seasonLine) {
         return season ? LocalizedString("SEASON_MISSION", {2 * n + seasonLine})
-                      : LocalizedString(format(dailyKey, n % 2 + 1), {n / 2});
+                      : LocalizedString(fillIn(dailyKey, n % 2 + 1), {n / 2});
     };
     if (season) addFromLeft(frame, wordPicture("tag_seasononly.png"), {90, frame.size().h - 5}, 5);
     const Ref<Node> icon = Sprite::frame("icon_deailymission.png");

@@ -39,7 +39,7 @@ void addResult(Node& cell, int n, float left) {
     const int product = choice ? std::clamp(getShopExtraNum(mission.shop), 0, 2) : 0;
     const std::string reward = mission.kind == ShopMission::set
                                    ? LocalizedString("SHOP_MISSION_OWNER_NAME", {3})
-                                   : format(LocalizedString("SHOP_MISSION_OWNER_NAME", {2}),
+                                   : fillIn(LocalizedString("SHOP_MISSION_OWNER_NAME", {2}),
                                             choice ? mission.products[product].percent : mission.kind);
     const float width = cell.size().w - 15 - left;
     addTextBlock(cell, LocalizedString("SHOP_MISSION_A", {n, choice ? 3 * product + 2 : 0}), 20, {left, 62, width, 88});
@@ -77,7 +77,7 @@ std::string ownerNameOf(int shop) {
     return getBuildName(BuildType::shop, shop) + LocalizedString("SHOP_MISSION_OWNER_NAME", {0});
 }
 
-Ref<Node> makeOwner(int shop) { return Sprite::frame(format("icon_shop_owner_%02d.png", commonShopNumber(shop))); }
+Ref<Node> makeOwner(int shop) { return Sprite::frame(fillIn("icon_shop_owner_%02d.png", commonShopNumber(shop))); }
 
 void createShopMissionSmallFrame(Node& frame, const ListedMission& order, std::function<void()> switchOff) {
     const int n = order.number;

@@ -93,7 +93,7 @@ void TownMissionsMenu::createShopMissionSelect(int shop) {
     addFromLeft(*frame_, makeWayOut("btn_back.png", back), {30, top.y})->setScale(0.8f);
     const std::string name = getBuildName(BuildType::shop, shop);
     frame_->add(Sprite::frame("frame_shop_mission_title.png"), top);
-    addCaption(*frame_, top, {270, 30}, format(LocalizedString("SHOP_MISSION_OWNER_NAME", {1}), name), 22);
+    addCaption(*frame_, top, {270, 30}, fillIn(LocalizedString("SHOP_MISSION_OWNER_NAME", {1}), name), 22);
 
     int slot = 0;
     for (const int order : ordersOf(shop)) {

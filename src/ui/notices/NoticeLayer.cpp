@@ -12,8 +12,8 @@ constexpr Size rowSize{400, 100};
 constexpr float rowStep = rowSize.h + 5;
 
 void createSmallFrame(Node& row, const Notice& notice) {
-    Node* icon = row.add(Sprite::frame(format("icon_%s.png", notice.type)), {40, row.middle().y});
-    const std::string tagFrame = format("tag_%s.png", notice.type == "event" ? "eventpng" : notice.type);
+    Node* icon = row.add(Sprite::frame(fillIn("icon_%s.png", notice.type)), {40, row.middle().y});
+    const std::string tagFrame = fillIn("tag_%s.png", notice.type == "event" ? "eventpng" : notice.type);
     Node* tag = row.add(Sprite::frame(inLanguage(tagFrame)), {icon->bounds().right() + 5, icon->bounds().top()});
     tag->anchor = {0, 1};
     const Rect box = tag->bounds();

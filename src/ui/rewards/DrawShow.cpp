@@ -131,5 +131,5 @@ void DrawShow::createStar(Vec2 at, int count, double delay) {
 }
 
 std::string DrawShow::inBallColor(std::string_view stem) const {
-    return format("%s_%s.png", stem, prize_.rare ? "lv3" : "lv1_lv2");
+    return fillIn("%s_%s.png", stem, prize_.rare ? "lv3" : "lv1_lv2");
 }

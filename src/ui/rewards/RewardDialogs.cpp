@@ -50,7 +50,7 @@ void RankLimitNotice::init(int shop) {
     leaveAtOnceOnTap(*this, *addBackdrop());
     Sprite* panel = addPanel(LocalizedString("GET_COMBINE_SHOP"));
     const std::string name = getBuildName(BuildType::shop, shop);
-    SmartText* text = panel->add(makeText(format(LocalizedString("RANK_LIMIT"), name, islandTownLevel), 22));
+    SmartText* text = panel->add(makeText(fillIn(LocalizedString("RANK_LIMIT"), name, islandTownLevel), 22));
     text->position = panel->middle() - Vec2{0, 10};
     text->fitInto({440, 100}, Align::left);
     colorMarkedWords(*text);

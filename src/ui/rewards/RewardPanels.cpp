@@ -28,7 +28,7 @@ std::string receivedTitle(Item item) {
 
 void fillWithGold(Node& panel, int amount) {
     panel.add(Sprite::frame("gold.png"), panel.middle(), prizeZ)->setScale(1.6f);
-    panel.add(makeText(format("x %d", amount), 30), {panel.middle().x, 50});
+    panel.add(makeText(fillIn("x %d", amount), 30), {panel.middle().x, 50});
     addNextArrow(panel);
 }
 

@@ -29,9 +29,9 @@ Ref<Sprite> makeCard(std::string_view name) {
 }
 
 void addSetTag(Node& card, int set) {
-    const Node* tag = card.add(Sprite::frame(format("tag_%02d.png", set + 1)), {45, cardSize.h - 73}, tagZ);
+    const Node* tag = card.add(Sprite::frame(fillIn("tag_%02d.png", set + 1)), {45, cardSize.h - 73}, tagZ);
     if (set == ItemSet::retroStreet) return;
-    const std::string badge = format("%smissing_plist/limitedtime.png", isEnglish() ? "en/" : "");
+    const std::string badge = fillIn("%smissing_plist/limitedtime.png", isEnglish() ? "en/" : "");
     card.add(Sprite::file(badge), {tag->bounds().right() + 10, tag->position.y}, tagZ)->anchor.x = 0;
 }
 

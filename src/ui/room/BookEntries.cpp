@@ -90,7 +90,7 @@ BookEntry entryOf(const FigureLine& line) {
     const std::string_view usual = line.who.isAnimal ? "animal_front_%s_01.png" : "front_%s_01.png";
     return {line.page,
             line.name.empty() ? LocalizedString(line.nameKey) : LocalizedString(line.nameKey, {line.name[0]}),
-            format(portrait ? portrait->pattern : usual, line.frame), season ? season->set : -1};
+            fillIn(portrait ? portrait->pattern : usual, line.frame), season ? season->set : -1};
 }
 
 std::vector<BookEntry> figuresOfBook(int book) {
@@ -107,7 +107,7 @@ std::vector<BookEntry> figuresOfBook(int book) {
 std::vector<BookEntry> entriesOf(const Catalogue& book) {
     std::vector<BookEntry> entries;
     for (int i = 0; i < book.count; ++i)
-        entries.push_back({i, LocalizedString(book.nameKey, {i}), format(book.pattern, i + 1)});
+        entries.push_back({i, LocalizedString(book.nameKey, {i}), fillIn(book.pattern, i + 1)});
     return entries;
 }
 

@@ -20,12 +20,12 @@ void CloudSaveResult::init(bool success, const std::string& error) {
     addTitle(*frame, LocalizedString(success ? "CLOUD_SAVE_SUCCESS_TITLE" : "CLOUD_SAVE_FAIL_TITLE"));
     addHelp(*frame);
     if (!success) {
-        const std::string words = format(LocalizedString("CLOUD_SAVE_FAIL_TEXT"), plainForMarkup(error));
+        const std::string words = fillIn(LocalizedString("CLOUD_SAVE_FAIL_TEXT"), plainForMarkup(error));
         return void(addTextBlock(*frame, words, 20, {45, 80, 470, 175}));
     }
-    std::string words = format(LocalizedString("CLOUD_SAVE_SUCCESS_TEXT3"), "");
+    std::string words = fillIn(LocalizedString("CLOUD_SAVE_SUCCESS_TEXT3"), "");
     if (const std::string& kept = DataManager::get().keptRecord(); !kept.empty())
-        words += "\n" + format(LocalizedString("CLOUD_SAVE_KEPT"), kept);
+        words += "\n" + fillIn(LocalizedString("CLOUD_SAVE_KEPT"), kept);
     addTextBlock(*frame, words, 20, {45, 135, 470, 120})->setTextColor({hex("00aeff")});
     addPlace(*frame);
 }

@@ -43,7 +43,7 @@ void DesignPage::select(int design) {
 void DesignPage::addDesign(int design) {
     const float x = middle().x + spacing * float(design - 2);
     const Rect box{{x - pictureBox.w / 2, footY}, pictureBox};
-    add(Sprite::frame(format("star%d.png", design)), {x, size().h - 48}, 10)->anchor.y = 1;
+    add(Sprite::frame(fillIn("star%d.png", design)), {x, size().h - 48}, 10)->anchor.y = 1;
 
     if (design == selectedDesign_) {
         const Ref<Sprite> rim = makePicture_(design);

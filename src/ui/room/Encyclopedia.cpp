@@ -42,7 +42,7 @@ void Encyclopedia::init() {
 }
 
 void Encyclopedia::addTab(int tab) {
-    const std::string stem = inLanguage(format("btn_%s", tabPictures[tab]));
+    const std::string stem = inLanguage(fillIn("btn_%s", tabPictures[tab]));
     SmartButton* button = frame_->add(makeTabButton(stem, withButtonSound([this, tab] { setupScrollView(tab); })));
     tabs_[tab] = button;
     const float fromMiddle = float(tab) - (tabCount - 1) / 2.f;

@@ -12,6 +12,6 @@ inline bool hasGift(int gift, int townLevel) { return AREA_ORDER[gift] <= (townL
 // `side` is 'l' or 'r'; the last gift has only one.
 inline std::string giftFrame(int gift, char side) {
     const int area = gift + 1 < pearlIsland ? gift + 1 : gift + 2;
-    if (area == areaTotal) return engine::format("limited_gift_%02d.png", area);
-    return engine::format("limited_gift_%s_%02d.png", std::string(1, side), area);
+    if (area == areaTotal) return engine::fillIn("limited_gift_%02d.png", area);
+    return engine::fillIn("limited_gift_%s_%02d.png", std::string(1, side), area);
 }

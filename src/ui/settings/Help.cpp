@@ -73,7 +73,7 @@ bool Help::init(float middleX) {
 void Help::createHelp(int category) {
     clear();
     for (int each = 0; each < std::ssize(categories); ++each) {
-        const std::string stem = inLanguage(format("btn_help_%s", categories[each].button));
+        const std::string stem = inLanguage(fillIn("btn_help_%s", categories[each].button));
         SmartButton* button = add(makeTabButton(stem, withButtonSound([this, each] { createHelp(each); })));
         button->position = {middleX_ + (float(each) - 1.5f) * (button->size().w + 10), 360};
         button->setEnabled(each != category);

@@ -28,8 +28,8 @@ std::string addressOf(Link link) {
 
 void writeSupportMail() {
     CommonFunction& bridge = CommonFunction::get();
-    const std::string subject = format("%s Android v%s", LocalizedString("TEXT_APP_NAME"), bridge.getPackageVersion());
-    const std::string body = format("%s\nOS: Android %s\nDevice: %s\n", LocalizedString("TEXT_HELP_MAIL_ENTER_CONTENT"),
+    const std::string subject = fillIn("%s Android v%s", LocalizedString("TEXT_APP_NAME"), bridge.getPackageVersion());
+    const std::string body = fillIn("%s\nOS: Android %s\nDevice: %s\n", LocalizedString("TEXT_HELP_MAIL_ENTER_CONTENT"),
                                     bridge.getOSVersion(), bridge.getModelName());
     bridge.showGameShareMail(addressOf(Link::mail), subject, body);
 }
@@ -43,7 +43,7 @@ void searchOtherTowns() {
 void explainCloudFolder() {
     const std::string folder = Game::get().getGameCenterAccountInfo("folder");
     CommonFunction::get().showAlert("CloudHelp", LocalizedString("CLOUD_SAVE_TITLE"),
-                                    format(LocalizedString("CLOUD_SAVE_HELP"), folder), "", LocalizedString("TEXT_OK"),
+                                    fillIn(LocalizedString("CLOUD_SAVE_HELP"), folder), "", LocalizedString("TEXT_OK"),
                                     "");
 }
 

@@ -53,7 +53,7 @@ void ShareScreen::addSceenshotEffect() {
 
     const LocalTime today = Clock::get().local();
     SmartText* date =
-        add(makeText(format("%d %d.%d", today.year, today.month, today.day), 23), {hudArea().right() - 30, 50});
+        add(makeText(fillIn("%d %d.%d", today.year, today.month, today.day), 23), {hudArea().right() - 30, 50});
     date->setTextColor({black});
     date->anchor.x = 1;
     grow(*date);

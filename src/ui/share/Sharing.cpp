@@ -27,7 +27,7 @@ void prepareTownShare(const std::string& imageFile) {
     const std::string town =
         DataManager::get().loadData(saveKey::townName(area), LocalizedString("AREA_NAME", {area - 1}));
     const bool second = dice(2) == 1;
-    prepareShare(format(LocalizedString(second ? "TEXT_SHARE_DESC2" : "TEXT_SHARE_DESC"), town), imageFile);
+    prepareShare(fillIn(LocalizedString(second ? "TEXT_SHARE_DESC2" : "TEXT_SHARE_DESC"), town), imageFile);
 }
 
 void prepareFortuneShare(int card, const std::string& imageFile) {

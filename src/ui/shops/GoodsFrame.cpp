@@ -58,7 +58,7 @@ void GoodsFrame::addShop(int shop) {
     addListedShop(*this, shop, {.at = {108, extent.h - 96}, .scale = 0.45f, .most = {180, 146}});
 
     const std::string time =
-        format("%s    %.2f%s", LocalizedString("SPEED_TEXT"), getShopGainTime(shop), LocalizedString("SECOND"));
+        fillIn("%s    %.2f%s", LocalizedString("SPEED_TEXT"), getShopGainTime(shop), LocalizedString("SECOND"));
     SmartText* label = add(makeText(time, 28), {middle().x + 85, extent.h - 110});
     label->setTextColor({orange});
     label->fitInto({215, 40});

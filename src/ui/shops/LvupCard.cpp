@@ -56,7 +56,7 @@ void LvupCard::addPicture() {
     add(makeText(getBuildName(BuildType::shop, shop_), 22), {width / 2, height - 23}, figureZ)->fitInto({160, 30});
     addListedShop(*this, shop_, {.at = middle() + Vec2{4, 41}, .scale = 0.45f, .most = {172, 124}});
 
-    Sprite* stars = add(Sprite::frame(format("star%d.png", designOfLevel(getShopLv(shop_)))), markZ);
+    Sprite* stars = add(Sprite::frame(fillIn("star%d.png", designOfLevel(getShopLv(shop_)))), markZ);
     stars->position = {width / 2, height + stars->middle().y - 10};
     if (isAreaShop(shop_)) add(Sprite::frame(inLanguage("area_icon.png")), {width - 40, height / 2 + 3}, markZ);
 }

@@ -33,19 +33,19 @@ ShopProduct extraProductOf(int shop) {
 ShopProduct areaProductOf(int shop, int slot) {
     const int area = GameManager::get().nowArea, row = ShopManager::getArrayShopOrder(shop, area) - firstAreaSlot;
     const int text = maxProducts * row + slot;
-    return {format("shop_%02d_%02d_product_%d.png", area, SP_SHOP_ORDER[row], slot + 1),
+    return {fillIn("shop_%02d_%02d_product_%d.png", area, SP_SHOP_ORDER[row], slot + 1),
             LocalizedString("SP_PRODUCT_NAME", {text}), LocalizedString("SP_PRODUCT_DEC", {text})};
 }
 
 ShopProduct pearlProductOf(int shop, int slot) {
     const int row = shop - firstPearlShop;
-    return {format("shop_%02d_product_%d.png", PEARL_SHOP_DATA[row].picture, slot + 1),
+    return {fillIn("shop_%02d_product_%d.png", PEARL_SHOP_DATA[row].picture, slot + 1),
             LocalizedString("PEARL_PRODUCT", {row, slot, 0}), LocalizedString("PEARL_PRODUCT", {row, slot, 1})};
 }
 
 ShopProduct commonProductOf(int shop, int slot) {
     const int number = commonShopNumber(shop), text = maxProducts * (number - 1) + slot;
-    return {format("%sshop_%02d_product_%d.png", number >= firstSharedNumber ? "common_" : "", number, slot + 1),
+    return {fillIn("%sshop_%02d_product_%d.png", number >= firstSharedNumber ? "common_" : "", number, slot + 1),
             LocalizedString("PRODUCT_NAME", {text}), LocalizedString("PRODUCT_DEC", {text})};
 }
 
@@ -59,7 +59,7 @@ ShopProduct productOf(int shop, int slot) {
 
 std::string extraProductPicture(int shop, int choice) {
     constexpr const char* letters[] = {"a", "b", "c"};
-    return format("shop_%02d_product_%s.png", commonShopNumber(shop), letters[choice]);
+    return fillIn("shop_%02d_product_%s.png", commonShopNumber(shop), letters[choice]);
 }
 
 int extraProductPrice(int shop) { return SHOP_MISSION_DATA[choiceOrderOf(shop)].products[choiceOf(shop)].gold; }

@@ -36,17 +36,17 @@ std::array<BonusLine, 4> bonusLines() {
     const GameManager& game = GameManager::get();
     const float ofFacilities = game.getFacilityBonus(-1), ofKinds = game.getUnitShopBonus(game.nowArea);
     return {{
-        {fever, format(bonusText(whole), game.fevers.gainFever ? 1.f : 0.f)},
-        {facilities, format(bonusText(isWhole(ofFacilities) ? whole : fraction), ofFacilities)},
-        {kinds, format(bonusText(isWhole(ofKinds) ? kindsWhole : kindsFraction), std::lround(ofKinds * 10), ofKinds)},
-        {sets, format(bonusText(percent), 5.f * float(game.getCompleteSpItemBonus()))},
+        {fever, fillIn(bonusText(whole), game.fevers.gainFever ? 1.f : 0.f)},
+        {facilities, fillIn(bonusText(isWhole(ofFacilities) ? whole : fraction), ofFacilities)},
+        {kinds, fillIn(bonusText(isWhole(ofKinds) ? kindsWhole : kindsFraction), std::lround(ofKinds * 10), ofKinds)},
+        {sets, fillIn(bonusText(percent), 5.f * float(game.getCompleteSpItemBonus()))},
     }};
 }
 
 void addIncrease(Node& panel, const TrillionNumber& gain, float left) {
     Sprite* coins = addFromLeft(panel, Sprite::frame("money.png"), {left, 60});
     coins->setScale(0.8f);
-    addFromLeft(panel, makeText(format("%s up", moneyText(gain)), 24), {coins->bounds().right() + 8, 60})
+    addFromLeft(panel, makeText(fillIn("%s up", moneyText(gain)), 24), {coins->bounds().right() + 8, 60})
         ->setTextColor({blue});
 }
 
@@ -80,7 +80,7 @@ void ProductDialog::init(int shop, int slot, std::function<void()> onBought) {
 
     const float left = picture->bounds().right() + 20;
     const std::string words =
-        forSale ? format(LocalizedString("GOLD_OPEN_PRODUCT"), extraProductPrice(shop)) : product.description;
+        forSale ? fillIn(LocalizedString("GOLD_OPEN_PRODUCT"), extraProductPrice(shop)) : product.description;
     addFromLeft(*panel, makeText(words, 22), {left, panel->middle().y + 15})->fitInto({300, 70}, Align::left);
     forSale ? addOffer(*panel, shop, left + 30) : addIncrease(*panel, getShopIncreaseGain(shop, slot), left);
 }

@@ -33,13 +33,13 @@ void colorLine(SmartText& line) {
 // By TownTarget.
 std::vector<std::string> conditionsOf(const TownProgress& progress) {
     const auto pattern = [](int entry) { return LocalizedString("STATUS_PAGE_TEXT", {entry}); };
-    const std::string money = format(pattern(2), moneyText(progress.targetMoney));
+    const std::string money = fillIn(pattern(2), moneyText(progress.targetMoney));
     if (asksOnlyForMoney(progress.townLv)) return {money};
 
     const int towns = progress.openAreaCount;
     const std::string newestArea = LocalizedString("AREA_NAME", {areaOpenedAs(towns) - 1});
-    return {money, format(pattern(0), AREA_TARGET_MISSION[towns - 1]),
-            format(pattern(1), AREA_TARGET_SHOP[towns - 1], newestArea)};
+    return {money, fillIn(pattern(0), AREA_TARGET_MISSION[towns - 1]),
+            fillIn(pattern(1), AREA_TARGET_SHOP[towns - 1], newestArea)};
 }
 
 // Money alone does not fill the bar.
@@ -146,6 +146,6 @@ void StatusPage::follow() {
     const int percent = percentDone(game);
     if (std::exchange(shownPercent_, percent) == percent) return;
     statusBar_->setPercent(float(percent));
-    remaining_->setString(LocalizedString("NEXT_LV_TEXT") + " " + inGreen(format("%d%%", 100 - percent)));
+    remaining_->setString(LocalizedString("NEXT_LV_TEXT") + " " + inGreen(fillIn("%d%%", 100 - percent)));
     colorLine(*remaining_);
 }

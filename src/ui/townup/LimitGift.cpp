@@ -25,10 +25,10 @@ void LimitGift::planShop() {
     const GameManager& game = GameManager::get();
     const int area = areaOpenedAs(game.progress.openAreaCount), which = game.progress.townLv % 2;
     const int slot = ShopManager::getArrayShopOrder(firstAreaShop.number + which, area) - firstAreaSlot;
-    lease(format("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", getGraphicFile(), area, which + 1));
+    lease(fillIn("plist/1_shop/limit_shop/%sshop%02d_%02d_lv1.plist", getGraphicFile(), area, which + 1));
 
     // Held, for the map drops the sheets of shops that do not stand on it.
-    const FrameRef frame = Pictures::get().frame(format("shop_%02d_%02d_r_lv1.png", area, SP_SHOP_ORDER[slot]));
+    const FrameRef frame = Pictures::get().frame(fillIn("shop_%02d_%02d_r_lv1.png", area, SP_SHOP_ORDER[slot]));
     const std::string name = LocalizedString("SP_SHOP_NAME", {slot});
     pages_.push_back([=, this] { celebrate(make<Sprite>(frame), name, LocalizedString("SP_SHOP_DEC", {slot})); });
     pages_.push_back([=, this] {

@@ -32,7 +32,7 @@ void TownNameGuide::init() {
     const std::string name = DataManager::get().loadData(key, LocalizedString("START_NAME"));
     SmartButton* backdrop = addBackdrop();
     const Guide guide =
-        addGuide(*this, "father_05.png", format(LocalizedString("TUTORIAL_TOWN_NAME", {0}), plainForMarkup(name)));
+        addGuide(*this, "father_05.png", fillIn(LocalizedString("TUTORIAL_TOWN_NAME", {0}), plainForMarkup(name)));
     backdrop->onClick = [this, guide](Button&) { tutorNameBtnCallback(guide); };
 }
 

@@ -41,7 +41,7 @@ SmartText* addWords(Node& panel, std::string_view words, Vec2 corner, Size box) 
 }  // namespace
 
 std::string friendPicture(int area) {
-    return area == ibisIsle ? "icon_people_051.png" : format("chara_gift_%02d.png", area);
+    return area == ibisIsle ? "icon_people_051.png" : fillIn("chara_gift_%02d.png", area);
 }
 
 void TownUpDialog::init(int page, int level, Exits exits) {
@@ -108,7 +108,7 @@ float TownUpDialog::addFriend(Node& panel) { return addAtLeft(panel, friendPictu
 
 Ref<Sprite> TownUpDialog::makePresent() {
     leaseSheetsOf({BuildType::object, firstPresent + order()});
-    return Sprite::frame(format(area() == snowPeaks ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
+    return Sprite::frame(fillIn(area() == snowPeaks ? "limited_gift_%02d.png" : "limited_gift_l_%02d.png", area()));
 }
 
 std::string TownUpDialog::presentText(std::string_view key) const {

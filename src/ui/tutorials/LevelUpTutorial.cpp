@@ -39,13 +39,13 @@ public:
     void init() {
         Sprite* panel = addPanel(LocalizedString("SHOP_LVUP"));
         for (int stage = 1; stage <= designCount; ++stage) {
-            lease(format("plist/1_shop/common_shop/%scommon_shop_1_lv%d.plist", getGraphicFile(), stage));
+            lease(fillIn("plist/1_shop/common_shop/%scommon_shop_1_lv%d.plist", getGraphicFile(), stage));
             const Vec2 at = panel->middle() + Vec2{165 * (stage - 2), -35};
-            Sprite* shop = addMapPicture(*panel, Sprite::frame(format("shop_01_r_lv%d.png", stage)),
+            Sprite* shop = addMapPicture(*panel, Sprite::frame(fillIn("shop_01_r_lv%d.png", stage)),
                                          {.at = at, .most = {125, 170}});
             if (stage > 1) leaveSilhouette(*shop);
             if (stage < designCount) panel->add(Sprite::frame("arrow_o.png"), at + Vec2{82, -2});
-            panel->add(Sprite::frame(format("star%d.png", stage)), {at.x, panel->size().h - 65}, 20);
+            panel->add(Sprite::frame(fillIn("star%d.png", stage)), {at.x, panel->size().h - 65}, 20);
         }
     }
 };

@@ -42,7 +42,7 @@ Action snowPath(int column, Vec2 start) {
 
 void addFlake(Node& layer, int column, int wave) {
     const Size screen = Game::SCREEN_SIZE;
-    Sprite* flake = layer.add(Sprite::frame(format("snow_%02d.png", below(6) + 1)));
+    Sprite* flake = layer.add(Sprite::frame(fillIn("snow_%02d.png", below(6) + 1)));
     const Vec2 start{screen.w / (snowColumns - 1) * float(column), screen.h + flake->size().h};
     flake->position = start;
     const Action fall =
@@ -81,7 +81,7 @@ Vec2 petalEnd(bool leftwards) {
 
 void addPetal(Node& layer) {
     const int kind = below(2) + 1;
-    const std::vector<std::string> looks{format("ef_sakura_0%d_01.png", kind), format("ef_sakura_0%d_02.png", kind)};
+    const std::vector<std::string> looks{fillIn("ef_sakura_0%d_01.png", kind), fillIn("ef_sakura_0%d_02.png", kind)};
     const Vec2 start = petalStart();
     const bool leftwards = start.x > Game::SCREEN_CENTER.x;
     const Vec2 end = petalEnd(leftwards);
@@ -119,7 +119,7 @@ void showSakura(Node& layer) {
 void showEsa(Node& layer) {
     if (layer.childCount() >= planktonSwarm) return;
     const int kind = below(5) + 1;
-    const std::vector<std::string> looks{format("plankton_0%d_01.png", kind), format("plankton_0%d_02.png", kind)};
+    const std::vector<std::string> looks{fillIn("plankton_0%d_01.png", kind), fillIn("plankton_0%d_02.png", kind)};
     const Vec2 start{Game::SCREEN_SIZE.w / 12 * float(below(12)) + 15, Game::SCREEN_SIZE.h};
     Sprite* plankton = layer.add(Sprite::frame(looks[0]), start);
     plankton->mirrored = below(2) == 0;

@@ -67,7 +67,7 @@ using Frames = std::vector<std::string>;
 
 Frames numbered(std::string_view stem, int first, int last, std::string_view ending = "") {
     Frames names;
-    for (int number = first; number <= last; ++number) names.push_back(format("%s%d%s.png", stem, number, ending));
+    for (int number = first; number <= last; ++number) names.push_back(fillIn("%s%d%s.png", stem, number, ending));
     return names;
 }
 

@@ -33,7 +33,7 @@ constexpr struct {
      [](Town town) { return isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
 };
 
-std::string keyOf(Weather::Kind kind) { return format(kinds[kind].switchKey, GameManager::get().nowArea); }
+std::string keyOf(Weather::Kind kind) { return fillIn(kinds[kind].switchKey, GameManager::get().nowArea); }
 bool isSwitchedOn(Weather::Kind kind) { return DataManager::get().loadData(keyOf(kind), false); }
 
 void keepFilled(Node& layer, bool wanted, void (*fill)(Node&)) {

@@ -80,14 +80,14 @@ void Monkey::noteWhatShows() {
         if (isBackdrop(node)) met_.insert(classOf(*node.parent()));
         return false;
     });
-    if (tutorial() != TutorialId::none) met_.insert(format("tutorial%d.%d", tutorial(), page()));
+    if (tutorial() != TutorialId::none) met_.insert(fillIn("tutorial%d.%d", tutorial(), page()));
 }
 
 std::string Monkey::whatWasMet() const {
     std::string all;
     for (const std::string& name : met_) all += name + ' ';
     for (const int id : tutorialsToCome_)
-        if (getTutor(id)) all += format("finished%d ", id);
+        if (getTutor(id)) all += fillIn("finished%d ", id);
     return all;
 }
 

@@ -44,18 +44,18 @@ std::string Monkey::someDevice() {
                                       "--device language=en --device country=DE"};
     const std::string screen = oneOf(screens), place = oneOf(places);
     const std::string ads = oneIn(2) ? "--ads " + testFile("ads/config.json") : "";
-    return format("--seed %d %s %s %s", GetParam(), screen, place, ads);
+    return fillIn("--seed %d %s %s %s", GetParam(), screen, place, ads);
 }
 
 // On the splash, with the town loaded. Some of the tutorials after the first two are still to come.
 void Monkey::settleAtRank(int rank, int tutorialsInTen) {
     const int areas = rank / 2 + 1;
-    play(format("set KEY_USER_CONSENT 1; set townLv %d; set open_area_count %d; %s", rank, areas, storiesTold(areas)));
+    play(fillIn("set KEY_USER_CONSENT 1; set townLv %d; set open_area_count %d; %s", rank, areas, storiesTold(areas)));
     std::string settle = "settle";
     for (int id = TutorialId::materials; id <= lastTutorial; ++id) {
         const bool outOfReach = id == TutorialId::pearlIsland && rank < islandTownLevel;
         if (!outOfReach && below(10) >= tutorialsInTen) continue;
-        settle += format(" %d", id);
+        settle += fillIn(" %d", id);
         tutorialsToCome_.push_back(id);
     }
     play(settle);

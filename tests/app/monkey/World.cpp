@@ -34,7 +34,7 @@ void Monkey::pickADate() {
     const auto [year, month, firstDay, season] = oneOf(dates);
     session->clock.set(session->clock.epochOf({year, month, firstDay, 0}) + below(9 * day));
     session->http.answer("/ad/ios/vantreel/event.php",
-                         {200, format(R"({"%s":true})", season), oneIn(2) ? 0 : below(900)});
+                         {200, fillIn(R"({"%s":true})", season), oneIn(2) ? 0 : below(900)});
 }
 
 void Monkey::setUpTheServer() {
@@ -44,9 +44,9 @@ void Monkey::setUpTheServer() {
     session->http.answer("/morva/post/post_android.php", 200, R"({"DIALOGAD":1})");  // allows the review prompt
 }
 
-void Monkey::lookAway() { play(format("background; clock +%d; foreground", below(2 * hour))); }
+void Monkey::lookAway() { play(fillIn("background; clock +%d; foreground", below(2 * hour))); }
 
-void Monkey::sleepOverIt() { play(format("background; clock +%d; foreground", day)); }
+void Monkey::sleepOverIt() { play(fillIn("background; clock +%d; foreground", day)); }
 
 void Monkey::waitForASeason() {
     play("background");
@@ -73,14 +73,14 @@ void Monkey::doze() {
 void Monkey::hearFromAds() {
     constexpr const char* events[] = {"ready", "ready", "started", "reward", "closed", "failed"};
     const char* kind = oneIn(3) ? "interstitial" : "";
-    play(format("ad %s %s", kind, oneOf(events)));
+    play(fillIn("ad %s %s", kind, oneOf(events)));
 }
 
 void Monkey::answerTheDevice() {
     for (const std::string& method : session->device.takeMethods()) {
         if (oneIn(3)) continue;
         if (method == "showNameDialog") play("answer name %s{tag=");
-        if (method == "showGameShare") play(format("answer GameShare %d", below(2)));
+        if (method == "showGameShare") play(fillIn("answer GameShare %d", below(2)));
         if (method == "showAnyThinkVideo") play("ad started; step; ad reward; ad closed; ad ready");
     }
 }
@@ -90,10 +90,10 @@ void Monkey::travel() {
     const bool toTheIsland = getTutor(TutorialId::pearlIsland) && progress.townLv >= islandTownLevel && oneIn(4);
     const int early = std::min(progress.openAreaCount, 2);  // the second is the full one
     const int area = toTheIsland ? pearlIsland : areaOpenedAs(oneIn(3) ? early : 1 + below(progress.openAreaCount));
-    if (!isFirstEnter(area)) play(format("area %d", area));  // a story is left to the area map
+    if (!isFirstEnter(area)) play(fillIn("area %d", area));  // a story is left to the area map
 }
 
-void Monkey::switchNight() { play(format("night %d", !game().nightMode)); }
+void Monkey::switchNight() { play(fillIn("night %d", !game().nightMode)); }
 
 void Monkey::meetTrouble() {
     if (!getTutor(TutorialId::badGimmick) || game().nowArea == pearlIsland) return;

@@ -8,16 +8,16 @@ using namespace engine;
 
 TEST(Format, FillsWhatFitsAndLeavesTheRest) {
     const std::pair<std::string, std::string> cases[] = {
-        {format("%s_%02d_%ld.png", "shop", 7, -3L), "shop_07_-3.png"},
-        {format("%lld", 9'007'199'254'740'993LL), "9007199254740993"},
-        {format("%.1f%% %5.2f %.0f", 2.25f, 3.14159, 4), "2.2%  3.14 4"},
-        {format("[%4s|%-3d]", "ab", 1), "[  ab|1  ]"},
-        {format("%s and %d", 1, 2), "%s and 2"},
-        {format("%d %d", "one", 2.5), "%d %d"},
-        {format("%d of %d", 1), "1 of %d"},
-        {format("10% done, %n %d%", 5), "10% done, %n 5%"},
-        {format("%999999999d", 1), "%999999999d"},
-        {format("%s", "%d", 1), "%d"},
+        {fillIn("%s_%02d_%ld.png", "shop", 7, -3L), "shop_07_-3.png"},
+        {fillIn("%lld", 9'007'199'254'740'993LL), "9007199254740993"},
+        {fillIn("%.1f%% %5.2f %.0f", 2.25f, 3.14159, 4), "2.2%  3.14 4"},
+        {fillIn("[%4s|%-3d]", "ab", 1), "[  ab|1  ]"},
+        {fillIn("%s and %d", 1, 2), "%s and 2"},
+        {fillIn("%d %d", "one", 2.5), "%d %d"},
+        {fillIn("%d of %d", 1), "1 of %d"},
+        {fillIn("10% done, %n %d%", 5), "10% done, %n 5%"},
+        {fillIn("%999999999d", 1), "%999999999d"},
+        {fillIn("%s", "%d", 1), "%d"},
     };
     for (const auto& [made, expected] : cases) EXPECT_EQ(made, expected);
 }

@@ -34,7 +34,7 @@ public:
     }
 
     std::string url(std::string_view path, std::string_view scheme = "http") const {
-        return format("%s://127.0.0.1:%d%s", scheme, port_, path);
+        return fillIn("%s://127.0.0.1:%d%s", scheme, port_, path);
     }
     bool isCalled(int milliseconds = 0) const { return readable(listener_, milliseconds); }
 
@@ -49,7 +49,7 @@ public:
 
     // To the connection taken last that has had none.
     void reply(std::string_view status, std::string_view body, size_t promised = 0) {
-        const std::string text = format("HTTP/1.1 %s\r\nConnection: close\r\nContent-Length: %d\r\n\r\n%s", status,
+        const std::string text = fillIn("HTTP/1.1 %s\r\nConnection: close\r\nContent-Length: %d\r\n\r\n%s", status,
                                         std::max(promised, body.size()), body);
         send(connections_.back(), text.data(), text.size(), MSG_NOSIGNAL);
         close(connections_.back());
@@ -79,7 +79,7 @@ struct CurlHttpTest : testing::Test {
             http->deliver();
         }
         const HttpAnswer& answer = answers[url];
-        return format("%d %d %s%s", answer.success, answer.status, answer.body, answer.tag);
+        return fillIn("%d %d %s%s", answer.success, answer.status, answer.body, answer.tag);
     }
 
     Server server;

@@ -14,7 +14,7 @@ namespace {
 struct ScriptedHttpTest : testing::Test {
     void get(const std::string& url) {
         http.send({.url = url},
-                  [this](const HttpAnswer& a) { heard += format("%d %d %s;", a.success, a.status, a.body); });
+                  [this](const HttpAnswer& a) { heard += fillIn("%d %d %s;", a.success, a.status, a.body); });
     }
     std::string frame() {
         http.deliver();
@@ -61,6 +61,6 @@ TEST_F(ScriptedHttpTest, ADownloaderReportsUntilItIsGone) {
         downloader.reset();
         heard += id + " " + bytes;
     };
-    for (const char* name : {"lost", "away", "good", "good", "lost"}) downloader->fetch(format("/%s", name), name);
+    for (const char* name : {"lost", "away", "good", "good", "lost"}) downloader->fetch(fillIn("/%s", name), name);
     EXPECT_EQ(frame(), "lost failed;away failed;good bytes");
 }

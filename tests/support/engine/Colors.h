@@ -28,7 +28,7 @@ inline int distance(const engine::Pixels& a, const engine::Pixels& b) {
 
 // Drivers round differently.
 MATCHER_P3(IsAbout, red, green, blue, "") {
-    *result_listener << engine::format("is (%d, %d, %d)", arg >> 16 & 255, arg >> 8 & 255, arg & 255);
+    *result_listener << engine::fillIn("is (%d, %d, %d)", arg >> 16 & 255, arg >> 8 & 255, arg & 255);
     return distance(arg, uint32_t(blackPixel | red << 16 | green << 8 | blue)) <= 2;
 }
 

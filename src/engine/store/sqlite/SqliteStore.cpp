@@ -58,7 +58,7 @@ bool isMissing(const std::string& path) {
 std::string unusedName(const std::string& stem) {
     std::error_code ignored;
     std::string name = stem;
-    for (int number = 2; fs::exists(name, ignored); ++number) name = format("%s-%d", stem, number);
+    for (int number = 2; fs::exists(name, ignored); ++number) name = fillIn("%s-%d", stem, number);
     return name;
 }
 
@@ -68,7 +68,7 @@ bool keepAside(const std::string& path, const std::string& damage) {
     std::error_code error;
     fs::copy_file(path, kept, error);
     if (!error && !readFile(path + "-wal").empty()) fs::copy_file(path + "-wal", kept + "-wal", error);
-    if (!error) logLine(format("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
+    if (!error) logLine(fillIn("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
     return !error;
 }
 
@@ -115,17 +115,17 @@ public:
         if (changed_.empty() || !database_) return;
         const bool saved = database_->save(changed_, values_);
         if (saved) changed_.clear();
-        if (saved && failing_) logLine(format("The save %s is written again.", path_));
+        if (saved && failing_) logLine(fillIn("The save %s is written again.", path_));
         if (!saved && !failing_) {
             logLine(
-                format("The save %s cannot be written (%s). The game keeps trying.", path_, database_->lastError()));
+                fillIn("The save %s cannot be written (%s). The game keeps trying.", path_, database_->lastError()));
         }
         failing_ = !saved;
     }
 
     void renewCopy() override {
         if (!database_ || !changed_.empty() || values_.empty()) return;
-        if (!replaceFile(copyPath_, values_)) logLine(format("The copy %s cannot be written.", copyPath_));
+        if (!replaceFile(copyPath_, values_)) logLine(fillIn("The copy %s cannot be written.", copyPath_));
     }
 
     Found found() const override { return found_; }
@@ -165,7 +165,7 @@ private:
         const Health copyHealth = hasCopy ? copy.load(copied) : Health::damaged;
         if (copyHealth == Health::unreachable || copyHealth == Health::newer) return copyHealth;
 
-        if (!database_) logLine(format("The save %s is missing.", path_));
+        if (!database_) logLine(fillIn("The save %s is missing.", path_));
         if (database_ && !keepAside(path_, database_->lastError())) return Health::unreachable;
         if (hasCopy && copyHealth != Health::sound && !keepAside(copyPath_, copy.lastError()))
             return Health::unreachable;
@@ -181,7 +181,7 @@ private:
 
     // A game that has not read the save must never write over it.
     void giveUpSaving(Found found, const std::string& reason) {
-        logLine(format("The save %s cannot be used (%s). Nothing of this run will be saved.", path_, reason));
+        logLine(fillIn("The save %s cannot be used (%s). Nothing of this run will be saved.", path_, reason));
         found_ = found;
         database_.reset();
     }
