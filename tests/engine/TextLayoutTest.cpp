@@ -65,7 +65,8 @@ TEST(TextLayoutTest, WrappedLinesAreEvenOrEndAtAPause) {
     const std::pair<std::u32string_view, std::u32string_view> cases[] = {
         {U"one two three four five", U"four"},      {U"one two. three four five", U"three"},
         {U"我小时候，这条街就一片金黄。", U"这"},   {U"新しいお店がまちにオープン", U"オープン"},
-        {U"short\nand a longer line now", U"line"},
+        {U"short\nand a longer line now", U"line"}, {U"お店がならぶ。さあ、出航だ！", U"さあ"},
+        {U"累计赚到十万元整（一百万）", U"（"},
     };
     for (const auto& [text, second] : cases) {
         const TextLayout layout = layOut(text, {.box = {text[0] < 128 ? 190.f : 110.f, 0}});

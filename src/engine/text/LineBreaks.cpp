@@ -56,9 +56,11 @@ bool beginsPhrase(std::u32string_view text, size_t at) {
     return isKanji(before) && isKatakana(letter);
 }
 
-bool followsPause(std::u32string_view text, size_t at) {
+bool isPause(std::u32string_view text, size_t at, BreakAt kind) {
     const size_t last = text.find_last_not_of(U" ", at - 1);
-    return last != text.npos && isAmong(text[last], U".,;:!?，。、；：！？…」』”");
+    if (last == text.npos) return false;
+    if (isAmong(text[last], U".!?。！？")) return true;
+    return kind == BreakAt::pauses && (isAmong(text[last], U",;:，、；：…」』”") || isAmong(text[at], U"(（"));
 }
 
 struct Break {
@@ -68,14 +70,15 @@ struct Break {
 
 // What is the same for all lines of a paragraph is found once: a text may have as many lines as letters.
 struct Paragraph {
-    bool isJapanese, atPauses;
+    bool isJapanese;
+    BreakAt kind;
     size_t closingMarks;
 
     bool leavesStrayLetter(std::u32string_view text, size_t at) const {
         return isCjk(text[at]) && at + 1 >= closingMarks;
     }
     bool breaksWell(std::u32string_view text, size_t at) const {
-        return atPauses ? followsPause(text, at) : !isJapanese || beginsPhrase(text, at);
+        return (!isJapanese || beginsPhrase(text, at)) && (kind == BreakAt::words || isPause(text, at, kind));
     }
 };
 
@@ -102,9 +105,9 @@ Break findBreak(std::u32string_view text, std::span<const float> advances, size_
 
 }  // namespace
 
-std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth, bool atPauses) {
+std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth, BreakAt kind) {
     std::vector<Line> lines;
-    Paragraph paragraph{std::ranges::any_of(text, isKana), atPauses, closingMarks(text, 0)};
+    Paragraph paragraph{std::ranges::any_of(text, isKana), kind, closingMarks(text, 0)};
     for (size_t begin = 0; !text.empty() && begin <= text.size();) {
         if (begin > 0 && text[begin - 1] == U'\n') paragraph.closingMarks = closingMarks(text, begin);
         auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth, paragraph);
