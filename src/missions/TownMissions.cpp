@@ -108,7 +108,7 @@ void checkTarget(int kind) {
     if (!reached[TownTarget::money] || !reached[TownTarget::shops]) return;
     if (reached[TownTarget::missions]) {
         reached[TownTarget::levelUp] = true;
-        // The lesson below waits while a building is in hand, and this one may have been all that was missing.
+        // The lesson below waits while a building is in hand, and may no longer be true by then.
         if (game.pendingTutorial == TutorialId::rankMissions)
             game.finishedTutorials.set(std::exchange(game.pendingTutorial, TutorialId::none), true);
     } else if (level == 0 && game.currentTutorial != TutorialId::rankMissions && !getTutor(TutorialId::rankMissions)) {
