@@ -56,7 +56,7 @@ void evenOut(Block& block, std::u32string_view text, float boxWidth) {
     };
     if (!tryWidth(boxWidth, BreakAt::sentenceEnds) && !tryWidth(boxWidth, BreakAt::pauses)) {
         float tooNarrow = boxWidth / 2, enough = boxWidth;
-        while (enough - tooNarrow > block.fontSize / 8) {
+        while (enough - tooNarrow > block.fontSize / 16) {
             const float width = (tooNarrow + enough) / 2;
             (tryWidth(width, BreakAt::words) ? enough : tooNarrow) = width;
         }
