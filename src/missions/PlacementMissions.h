@@ -5,5 +5,6 @@
 void checkBuildMission();  // not for a moved item
 void checkTownUnlock();    // the same; gives a first shop its first level
 void checkTownFinish();
-bool standsForOrder(int order);  // all that it asks for, in the area on show
 void checkDailyFinish();
+
+bool standsForOrder(int order);  // all that it asks for, in the area on show

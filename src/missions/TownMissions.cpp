@@ -1,6 +1,7 @@
 #include "missions/TownMissions.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
