@@ -89,12 +89,12 @@ void Greetings::process(float dt) {
 }
 
 // Each page takes no tap in its first second: it would be the second of two that were meant for the page before.
-// A screen that the player has opened himself ends that, and a video of his choice is none of it.
+// Nor does the town when the next greeting follows. What the player has chosen himself answers at once.
 void Greetings::letRead() {
     const Dialog* front = hud_.frontDialog();
     telling = front && !front->mayBeLeft();
-    if (!telling || hud_.offers->isVideoUnderWay()) return;
-    const engine::Ref<engine::Node> page = front->children().front();  // its veil: each page has one of its own
+    if (telling ? hud_.offers->isVideoUnderWay() : !next_) return;
+    const engine::Ref<engine::Node> page = telling ? front->children().front() : nullptr;  // each has a veil of its own
     if (std::exchange(page_, page) == page) return;
     hud_.add(makeBackdrop(0), aboveAllZ)->run(engine::sequence(engine::wait(readingSeconds), engine::removeSelf()));
 }

@@ -119,8 +119,8 @@ void TownMissionsMenu::createTownPageView(const std::vector<ListedMission>& miss
     list->setPage(std::min(memory_->townPage, list->pageCount() - 1));
     list->onPage = [this](int page) { memory_->townPage = page; };
     list->every(0, [=](float) {
-        for (int i = list->page() * perPage; i < std::min<int>((list->page() + 1) * perPage, missions.size()); ++i)
-            kind.markSeen(missions[i]);
+        const size_t first = list->page() * perPage, end = std::min(first + perPage, missions.size());
+        for (size_t shown = first; shown < end; ++shown) kind.markSeen(missions[shown]);
     });
     if (!orders) list->addSlider(*frame_, {frame_->middle().x, 36}, 20);
 }
