@@ -8,8 +8,8 @@ namespace {
 constexpr DeviceWords allWords[] = {
     {"en", "Close", "OK", "Cancel", "Name",
      "Picture saved", "The picture could not be saved", "Your best score", "T", "Achievements",
-     "Not available", "This copy of the game has no address for it.", "Cannot write ", "No permission to read and write ",
-     "The settings must name the full path of this folder: "},
+     "Not available", "This copy of the game has no address for it.", "Cannot write ",
+     "No permission to read and write ", "The settings must name the full path of this folder: "},
     {"ja", "とじる", "OK", "キャンセル", "なまえ",
      "画像を保存しました", "画像を保存できませんでした", "ベストスコア", "兆円", "実績",
      "利用できません", "このゲームには、宛先が設定されていません。", "書きこめません：", "読み書きする権限がありません：",
