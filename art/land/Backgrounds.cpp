@@ -227,7 +227,7 @@ void pearlIsland(Landscape& land) {
     land.island(.6, pinkSand, {{{800, 1130}, 200}, {{1000, 1010}, 110}, {{1130, 920}, 90}});
     land.put({740, 1120}, palm());
     land.put({860, 1160}, parasol());
-    land.put({300, 1010}, swimmer({"🐳"}, 165));
+    land.put({260, 1010}, swimmer({"🐳"}, 165));
     paintTownEdge(land, 0xF9D9DC, .12);
     land.sky(0xC3CDF7, noHills);
     const Point shoreLow{620, 200}, shoreHigh{1740, 1180};

@@ -282,16 +282,19 @@ TEST_F(Gimmicks, FourNewsCoverNoShell) {
             EXPECT_FALSE(news->worldBounds().contains(shell->worldBounds().middle()));
 }
 
-TEST_F(Gimmicks, AWideScreenShowsAllShellsAtOnceAndNoneCoversAnother) {
-    for (const char* screen : {"", "--screen 1024x768", "--screen 2560x1080", "--screen 2276x640"}) {
-        enterTown(screen);
+TEST_F(Gimmicks, NoShellCoversAnotherAndAWideScreenShowsAllAtOnce) {
+    for (const char* screen : {"1136x640", "1024x768", "2560x1080", "2560x1000", "2276x640", "900x900", "720x1280"}) {
+        SCOPED_TRACE(screen);
+        enterTown(fillIn("--screen %s", screen));
         play("area 10; step");
-        const Rect belowHeader{0, 0, Game::SCREEN_SIZE.w, hud().header->money->worldBounds().y};
+        const Size size = Game::SCREEN_SIZE;
+        const Rect belowHeader{0, 0, size.w, hud().header->money->worldBounds().y};
         std::vector<Rect> taken;
         for (const Node* shell : fullShells()) {
             const Rect box = shell->worldBounds();
-            EXPECT_TRUE(belowHeader.contains(box.origin()) && belowHeader.contains({box.right(), box.top()})) << screen;
-            EXPECT_TRUE(std::ranges::none_of(taken, [&](const Rect& other) { return box.touches(other); })) << screen;
+            EXPECT_TRUE(size.w <= size.h ||
+                        (belowHeader.contains(box.origin()) && belowHeader.contains({box.right(), box.top()})));
+            EXPECT_TRUE(std::ranges::none_of(taken, [&](const Rect& other) { return box.touches(other); }));
             taken.push_back(box);
         }
         EXPECT_EQ(taken.size(), 8u);

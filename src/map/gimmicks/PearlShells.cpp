@@ -84,8 +84,9 @@ private:
 
 // Open water, clear of the news at the left. Those places come first that the screen shows from the start.
 std::vector<Vec2> shellPlaces(const AreaMap& map) {
-    std::vector<Vec2> places = {{1320, 550}, {1740, 330}, {2095, 790}, {1240, 300}, {1505, 310}, {2145, 560},
-                                {1990, 320}, {590, 600},  {1815, 620}, {1975, 580}, {1650, 585}, {1485, 560}};
+    std::vector<Vec2> places = {{1305, 560}, {1815, 395}, {2095, 790}, {1465, 395}, {2145, 560},
+                                {600, 600},  {1625, 395}, {1975, 395}, {1290, 330}, {1815, 620},
+                                {1975, 580}, {1645, 604}, {443, 650},  {1470, 160}, {1290, 115}};
     const Vec2 half = Sprite::frame("shellfish_harvestable_01.png")->middle() * shellScale;
     Rect sight = hudArea();
     sight.h -= headerHeight;
