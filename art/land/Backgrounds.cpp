@@ -23,7 +23,7 @@ Prop greenTree() { return tree({leaf, green, 0x86C55A}); }
 void paintTownEdge(Landscape& land, Color way, double width = .6) {
     land.rim(width + .06, way.darker(.16), Terrain::Taken);
     land.rim(width, way, Terrain::Taken);
-    land.kerb(grass, way.darker(.3));
+    land.kerb(way, way.darker(.3));
 }
 
 void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap) {
