@@ -155,7 +155,10 @@ public:
         painter_->show(list, box.window(), box.area());
         // Resized meanwhile, it has a new buffer, of which that painted only a part.
         SDL_PumpEvents();
-        if (letterbox(SDL_GL_GetDrawableSize).window() != box.window()) return show(list);
+        if (letterbox(SDL_GL_GetDrawableSize).window() != box.window()) {
+            painter_->forgetFrame();
+            return show(list);
+        }
         SDL_GL_SwapWindow(window_);
         painter_->pages().growPool();
     }
