@@ -170,4 +170,22 @@ TEST_F(HudTutorials, OneThatWaitsDoesNotComeBetweenAButtonAndItsMenu) {
     EXPECT_EQ(tutorial(), id::rankMissions);
 }
 
+TEST_F(HudTutorials, ThatOnlyMissionsAreMissingIsNotToldOnceTheyAreDone) {
+    launchTown("", {id::rankMissions});
+    saveLayout(firstArea, {{ramenShop, 27}, {ramenShop, 30}});
+    play("set lv_0_0 1; kill; wait 2.2; tap tile 27; wait 0.5");
+    for (int mission : {4, 8}) townAdd(Missions::commonRow, mission, false);
+    game().progress.newestAreaMoney = game().progress.targetMoney;
+    play("wait 5");
+    ASSERT_EQ(game().pendingTutorial, id::rankMissions) << "it waits until nothing is in hand";
+
+    townAdd(Missions::commonRow, 9, false);
+    beforeObeying = [&] { EXPECT_NE(tutorial(), id::rankMissions); };
+    EXPECT_TRUE(findTheWayHome());
+    play("wait 1");
+    EXPECT_EQ(game().progress.townLv, 1);
+    EXPECT_NE(tutorial(), id::rankMissions);
+    EXPECT_TRUE(getTutor(id::rankMissions));
+}
+
 }  // namespace
