@@ -122,7 +122,7 @@ void GameManager::putDown() {
 
     Build build = BuildRecord::of(cursor).toBuild(nowArea);
     build.lieOn(cursor);
-    addBuild(build, placement.isAtOrigin() ? placement.originPlace : getBuildPileSize());
+    addBuild(build, placement.isAtOrigin() ? placement.originPlace : placeOnTop(build));
     layAnew();
     const auto isIt = [&](const Build& each) { return each.getItem() == item && each.standsAs(build); };
     placement.newest = int(std::find_if(builds.rbegin(), builds.rend(), isIt).base() - builds.begin()) - 1;
