@@ -15,6 +15,7 @@ enum class MoveAction;
 struct AreaMap;
 struct ConsumedBuild;
 struct Item;
+struct RowPlace;
 
 enum class MenuMode { none, buildMenu, moveMenu, placing };
 
@@ -102,6 +103,7 @@ private:
     void showMovedFrom(int before);  // the item in hand, and those that shared its tile or do now
     void setNextTile();
     void changeBuildMenuPos();
+    RowPlace menuPlace() const;
     void choiceBtnCallback(Choice choice);
     void canBuild();
     void playBuildAnimation();

@@ -46,7 +46,7 @@ constexpr Lesson lessons[] = {
     {id::share,         "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_share.png; wait 0.4"},
     {id::seeTheTown,    "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_setting.png; wait 0.7; "
                             "tap btn_watch_everyone_towns.png"},
-    {id::shopMissions,  "", "tap btn_mission.png; wait 0.7; tap btn_close.png; wait 0.4; tap btn_tab_off.png 0"},
+    {id::shopMissions,  "", "tap btn_mission.png; wait 1.4; tap btn_close.png; wait 0.4; tap btn_tab_off.png 0"},
     {id::pearlMaterial, "set townLv 7", "tap btn_menu_open.png; wait 0.3; tap btn_menu_area.png; wait 1; "
                                                             "tap btn_peralisland.png; wait 1"},
 };
