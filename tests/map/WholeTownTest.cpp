@@ -176,6 +176,7 @@ TEST_F(WholeTown, IsShownAsItIsHeldWhateverIsLifted) {
             hud().offers->hideVideoButtons();  // they would take the tap
             tapTile(tile);
             if (layer().menuMode != MenuMode::moveMenu) continue;  // somebody walks there
+            hud().offers->hideVideoButtons();
             ++lifted;
             const bool stays = round % 3 == 0;
             if (!stays) dragTile(tile, int(chance() % tiles));
