@@ -12,8 +12,8 @@ namespace {
 
 enum Attribute : GLuint { position, texel, color };
 
-// Mesa 25 has its fast path only for programs of ES 3. These are written for ES 2, as some GL has no other, and lines
-// set before them put them into the newer words.
+// The programs are written for ES 2, since a GL may know no other. But Mesa 25 has its fast path only for those of ES
+// 3: where it is known, these lines stand before them.
 constexpr const char* newerVertexWords = R"(#version 300 es
 #define attribute in
 #define varying out
@@ -42,9 +42,9 @@ void main() {
     gl_Position = vec4(position * scale - sign(scale), 0.0, 1.0);
 })";
 
-// Any lower precision takes a software GL off its fast path, and Mesa 25 also a place in the texture that comes as it
-// is used: it is swapped on the way. On that path Mesa 22 multiplies by the first varying, whichever the program names:
-// the tint must stand first, in both shaders.
+// What keeps a software GL on its fast path: Its precision is high throughout. The tint stands first in both shaders,
+// for Mesa 22 multiplies by the first varying, whichever the program names. And the place in the texture is swapped on
+// its way, for Mesa 25 knows it only where the program itself puts it together.
 constexpr const char* fragmentHead = R"(
 precision highp float;
 uniform highp sampler2D page;
