@@ -135,7 +135,8 @@ private:
         for (const std::string& path : {fs::path(path_).parent_path().string(), path_, path_ + "-wal"})
             if (isForbidden(path)) return giveUpSaving(Found::forbidden, "the user has no right to " + path);
         std::error_code ignored;
-        fs::permissions(path_, ownerOnly, ignored);  // earlier versions let others read it
+        // Earlier versions let others read them, and from a disc they may come back as read-only.
+        for (const std::string& path : {path_, copyPath_}) fs::permissions(path, ownerOnly, ignored);
 
         if (isMissing(path_) && isMissing(copyPath_)) replaceFile(path_, {});
         const bool lost = isMissing(path_) && !isMissing(copyPath_);
