@@ -88,9 +88,8 @@ void Greetings::process(float dt) {
     if (telling) letRead();
 }
 
-// What comes by itself takes no tap in its first second: it would be the second of two that were meant for what showed
-// before. Nor does the town when the next greeting follows. A page that the player turns to answers sooner, so that he
-// may go on at his own pace. What he has chosen himself answers at once.
+// What comes by itself takes no tap in its first second: it would be the second of two that were meant for what was
+// there before. Nor does the town when the next greeting follows. The pages that the player turns keep to his own pace.
 void Greetings::letRead() {
     const Dialog* front = hud_.frontDialog();
     telling = front && !front->mayBeLeft();
