@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/node/Node.h"
-#include "map/gimmicks/Ghost.h"
+#include "town/Haunting.h"
 
 class ChoiceButtons;
 class MenuLayer;
@@ -54,7 +54,6 @@ public:
     void cancelAllMenu();
     void closeBuildMenuIfItIsOpened();  // the move menu
 
-    bool isBadGimmickDue() const;
     void playBadGimmickSfx(bool on);  // also plays that of a hindrance that stands
 
     // tutorials/
@@ -127,7 +126,6 @@ private:
     void endBadGimmick();
     static bool needsDisplayTutorial();
     bool hasFreeTile() const;
-    static void stampBadGimmickTime();
 
     // tutorials/. The cues that the map reports turn their pages.
     void nextTutor();
@@ -147,7 +145,7 @@ private:
     engine::Ref<ChoiceButtons> choiceButtons_;
     engine::Ref<engine::Node> islandVeil_, islandFingers_;
 
-    Ghost ghost_;
+    Haunting haunting_;
     Gesture gesture_;
     int choiceTile_ = -1;
     bool transparent_ = false;

@@ -11,6 +11,7 @@
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopIds.h"
+#include "town/TicketCat.h"
 #include "town/tables/SpecialItemTables.h"
 
 using namespace items;
@@ -34,6 +35,7 @@ DayGift takeDayGift() {
     if (gold) game.addGold(goldGift);
     const TrillionNumber amount = gold ? goldGift : game.videoAddMoney(incomeSeconds, true);
     DataManager::get().saveData(dayKey, today < lastDay ? today + 1 : 0);
+    refillTicketCat();
     return {today, amount};
 }
 

@@ -19,6 +19,28 @@ void unlockShopExtra(int shop) {
     }
 }
 
+int choiceMissionOf(int shop) {
+    const auto mission = std::ranges::find_if(SHOP_MISSION_DATA, [&](const ShopMission& each) {
+        return each.shop == shop && each.kind == ShopMission::choice;
+    });
+    return mission == SHOP_MISSION_DATA.end() ? 0 : int(mission - SHOP_MISSION_DATA.begin());
+}
+
+int extraProductPrice(int shop) {
+    return SHOP_MISSION_DATA[choiceMissionOf(shop)].products[std::clamp(getShopExtraNum(shop), 0, 2)].gold;
+}
+
+bool canBuyShopExtra(int shop, bool buy) {
+    GameManager& game = GameManager::get();
+    const int price = extraProductPrice(shop);
+    if (isShopUnlockedExtra(shop) || game.getMyGold() < price) return false;
+    if (buy) {
+        game.addGold(-price);
+        unlockShopExtra(shop);
+    }
+    return true;
+}
+
 bool isUsingShopExtraLook(int shop) { return ShopManager::get().isUsingExtraLook(shop); }
 
 void setShopExtraLook(int shop) {
