@@ -4,7 +4,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
-#include "missions/LoginGifts.h"
+#include "missions/DailyGift.h"
 #include "services/AudioManager.h"
 #include "town/GameLanguage.h"
 
