@@ -8,8 +8,6 @@ namespace art {
 inline constexpr std::string_view itemTypes[] = {"shop", "facility", "ground", "nature", "property", "object"};
 
 // What the other tables call the item of that line: "nature:roundLeafTree".
-inline std::string nameOf(const Row& item) {
-    return std::string(itemTypes[item.number("type")]) + ":" + item["id"];
-}
+inline std::string nameOf(const Row& item) { return std::string(itemTypes[item.number("type")]) + ":" + item["id"]; }
 
 }  // namespace art
