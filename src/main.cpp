@@ -12,8 +12,8 @@
 #include "engine/window/Window.h"
 #include "foundation/LocaleManager.h"
 #include "platform/LocalGameServices.h"
-#include "platform/desktop/CloudFolder.h"
 #include "platform/desktop/DesktopDevice.h"
+#include "platform/desktop/Folders.h"
 
 using namespace engine;
 

@@ -23,16 +23,19 @@ void VideoAniSprite::showVideoAniButton(VideoType type) {
     type_ = type;
     const VideoLook& look = lookOf(type);
     const std::string pattern = localizedName(look.frames);
-    const Size screen = Game::SCREEN_SIZE;
 
-    trigger_ =
-        add(Sprite::frame(fillIn(pattern, 1)), Vec2{screen.w * look.share.x, screen.h * look.share.y} + look.offset);
+    trigger_ = add(Sprite::frame(fillIn(pattern, 1)), placeInTown());
     trigger_->setScale(look.scale);
     trigger_->opacity = 0;
     trigger_->run(fadeIn(1));
     trigger_->run(forever(numberedFrames(pattern, 1, look.frameCount, 0.3)));
     trigger_->add(makeButton(fillIn(pattern, 1), [this] { aniBtnCallback(); }), trigger_->middle())->opacity = 0;
     AudioManager::get().playSfx(look.sound);
+}
+
+Vec2 VideoAniSprite::placeInTown() const {
+    const VideoLook& look = lookOf(type_);
+    return Vec2{Game::SCREEN_SIZE.w * look.share.x, Game::SCREEN_SIZE.h * look.share.y} + look.offset;
 }
 
 void VideoAniSprite::aniBtnCallback() {
@@ -61,6 +64,12 @@ void VideoAniSprite::closeDialog() {
     trigger_->run(moveTo(0.8, {Game::SCREEN_SIZE.w + trigger_->bounds().w, Game::SCREEN_CENTER.y + 50}));
     run(sequence(wait(1), call([this] { hideVideoButton(); })));
     saveMoment(lookOf(type_).timeKey);
+}
+
+void VideoAniSprite::returnToTown() {
+    if (!isDetailOpen()) return;
+    std::exchange(detail_, nullptr)->remove();
+    trigger_->run(together(moveTo(0.3, placeInTown()), scaleTo(0.3, lookOf(type_).scale)));
 }
 
 void VideoAniSprite::hideVideoButton() {

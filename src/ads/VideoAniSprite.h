@@ -20,11 +20,13 @@ public:
     static VideoType nextMoneyOffer();  // band and balloon take turns
     void showVideoAniButton(VideoType type);
     void closeDialog();      // if it is open; the offer leaves, and its waiting time begins
+    void returnToTown();     // if it is open; the offer can be tapped again
     void hideVideoButton();  // at once; it is due again
 
 private:
     void aniBtnCallback();
     void showDetail();
+    engine::Vec2 placeInTown() const;
 
     const Exits exits_;
     VideoType type_ = VideoType::balloon;

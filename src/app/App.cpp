@@ -20,7 +20,7 @@ void noteTime(int64_t time) { Store::get().write(lastSeenKey, time); }
 
 }  // namespace
 
-App::Layer::Layer(const Setup& setup) : Engine(setup) {
+App::Layer::Layer(const Setup& setup) : Engine(setup, DataManager::canRead) {
     files.addSearchPath("artworks");
     files.addSearchPath(files.writableFolder());  // for the owner's config/, which no build overwrites
 }

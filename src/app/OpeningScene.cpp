@@ -5,6 +5,7 @@
 #include "app/SceneSheets.h"
 #include "app/Scenery.h"
 #include "engine/action/Actions.h"
+#include "engine/core/Log.h"
 #include "engine/sprite/Pictures.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
@@ -137,11 +138,13 @@ void OpeningScene::restore() {
     DataManager::get().loadFromCloud(0);
 }
 
-void OpeningScene::onDataLoaded(bool success, const std::string&) {
+void OpeningScene::onDataLoaded(bool success, const std::string& text) {
     if (success) {
         GameManager::get().initData();
         language_ = pageOf(Language(DataManager::get().loadData(saveKey::language, 0)), language_);
         setLanguage(language_, false);
+    } else {
+        logLine(text);  // the dialog only says that it failed
     }
     createLoadDataFrame(success);
 }

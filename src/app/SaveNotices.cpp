@@ -2,6 +2,7 @@
 
 #include "app/Scenery.h"
 #include "app/SplashScene.h"
+#include "engine/core/Settings.h"
 #include "engine/files/Files.h"
 #include "engine/scene/Stage.h"
 #include "engine/store/Store.h"
@@ -34,6 +35,7 @@ bool SaveNotices::start() {
         scheduler.after(noticeKey, secondStartSeconds, [this] { refused_ = true; });
         return refuse("TEXT_SAVE_IN_USE");
     case Store::Found::newer: return refuse("TEXT_SAVE_NEWER");
+    case Store::Found::otherKey: return refuse("TEXT_SAVE_OTHER_KEY", "\n" + Settings::get().file());
     case Store::Found::forbidden: return refuse("TEXT_SAVE_FORBIDDEN", "\n" + folder);
     case Store::Found::unreachable: return refuse("TEXT_SAVE_UNREACHABLE", "\n" + folder);
     case Store::Found::recovered: waiting_ = "TEXT_SAVE_RECOVERED"; break;

@@ -5,9 +5,9 @@
 
 namespace engine {
 
-Engine::Engine(const Setup& setup)
+Engine::Engine(const Setup& setup, CanRead canReadSave)
     : files(setup.assetsFolder, setup.dataFolder),
-      store(openStore(files.writableFolder())),
+      store(openStore(files.writableFolder(), std::move(canReadSave))),
       random(setup.seed),
       stage(setup.view) {}
 

@@ -25,7 +25,7 @@ public:
         uint32_t seed = 0;
     };
 
-    explicit Engine(const Setup& setup);
+    explicit Engine(const Setup& setup, CanRead canReadSave = nullptr);
     ~Engine();  // commits nothing: writes since the last frame are lost, as in a crash
 
     MissingLog missing;

@@ -15,6 +15,11 @@ namespace {
 constexpr std::string_view shippedSaveKey = "Moss+bell/Qr";
 constexpr int floatDigits = 7, doubleDigits = 16;
 
+std::string keyOfSettings() {
+    const std::string key = Settings::get().text("save.key");
+    return key.empty() ? std::string(shippedSaveKey) : key;
+}
+
 std::string textOf(double value, int digits) {
     char text[32];
     return {text, std::to_chars(text, text + sizeof text, value, std::chars_format::general, digits).ptr};
@@ -32,8 +37,16 @@ Number leadingNumber(std::string_view text, Number fallback) {
 
 }  // namespace
 
-DataManager::DataManager() : saveKey_(Settings::get().text("save.key")) {
-    if (saveKey_.empty()) saveKey_ = shippedSaveKey;
+DataManager::DataManager() : saveKey_(keyOfSettings()) {}
+
+bool DataManager::canRead(const Value& save) {
+    const std::string key = keyOfSettings();
+    int balance = 0;
+    for (const auto& [name, value] : save.members()) {
+        const std::string_view text = value.text().value_or("");
+        if (DataEncryptor::isEnciphered(text)) balance += DataEncryptor::decrypt(text, key).empty() ? -1 : 1;
+    }
+    return balance >= 0;
 }
 
 void DataManager::saveData(std::string_view key, std::string_view value, bool encrypt) {

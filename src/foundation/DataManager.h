@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "engine/core/Service.h"
+#include "engine/files/Value.h"
 #include "foundation/TimeManager.h"
 
 // On success the text is the cloud code, on failure a message for the player.
@@ -22,6 +23,9 @@ protected:
 class DataManager : public engine::Service<DataManager>, private TimeUpdateListener {
 public:
     DataManager();
+
+    // Not when most of its values do not decipher: they were written with another key than that of the settings.
+    static bool canRead(const engine::Value& save);
 
     void saveData(std::string_view key, std::string_view value, bool encrypt = true);
     void saveData(std::string_view key, float value, bool encrypt = true);

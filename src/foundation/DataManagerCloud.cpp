@@ -39,12 +39,10 @@ bool continues(const Value& town, const Value& record, std::string_view key) {
 
 bool isNewer(const Value& record) { return record[formatKey].integer().value_or(0) > Store::saveFormat; }
 
-// Every text of a save is enciphered, but for a few plain numbers.
-bool deciphers(const Value& record, std::string_view key) {
-    return std::ranges::all_of(record.members(), [&](const auto& member) {
-        const std::string_view text = member.second.text().value_or("");
-        return text.find_first_not_of("-0123456789") == text.npos || !DataEncryptor::decrypt(text, key).empty();
-    });
+// Such a value is left out of a record, as a record that holds one is not restored.
+bool isLost(const Value::Members::value_type& member, std::string_view key) {
+    const std::string_view text = member.second.text().value_or("");
+    return DataEncryptor::isEnciphered(text) && DataEncryptor::decrypt(text, key).empty();
 }
 
 }  // namespace
@@ -94,6 +92,7 @@ void DataManager::upload(const SmartTime& now) {
     const std::optional<Value> save = parseJson(CommonFunction::get().getSavedDataJsonString());
     if (!save) return onCloudSaved(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
     Value::Members record = save->members();
+    std::erase_if(record, [&](const auto& member) { return isLost(member, saveKey_); });
     record.emplace_back(formatKey, Store::saveFormat);
     keptRecord_.clear();
     // A player who begins anew, here or on another computer, may still want the old town.
@@ -114,7 +113,8 @@ void DataManager::onCloudData(const std::string& name, const std::string& data) 
     if (cloudState != CloudState::restoring || name != recordName) return;
     const Value record = parseJson(data).value_or(Value());
     if (!record[saveTimeKey].text()) return;
-    if (isNewer(record) || !deciphers(record, saveKey_))
+    const auto lost = [&](const auto& member) { return isLost(member, saveKey_); };
+    if (isNewer(record) || std::ranges::any_of(record.members(), lost))
         return onCloudLoaded(false, LocalizedString("TEXT_CLOUDSAVE_ERROR_PARSE_FAILED"));
     restored_ = true;
 

@@ -14,6 +14,7 @@ struct AreaMap {
 
     int posToTile(engine::Vec2 onScreen) const { return layout.tileAt(mapNode->toLocal(onScreen)); }
     engine::Vec2 tileToPos(int tile) const { return mapNode->toWorld(layout.centre(tile)); }
+    engine::Rect boxOf(int tile) const { return {mapNode->toWorld(layout.corner(tile)), tileSize * view->zoom()}; }
     float markScale() const;  // on the screen, of what floats over the map: 1 from afar, 2 from close by
 
     const engine::Ref<SmartScrollView> view;

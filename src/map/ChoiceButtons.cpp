@@ -1,7 +1,5 @@
 #include "map/ChoiceButtons.h"
 
-#include "map/MenuPieces.h"
-
 using namespace engine;
 
 bool ChoiceButtons::init(const std::function<void(Choice)>& onPress) {
@@ -11,11 +9,11 @@ bool ChoiceButtons::init(const std::function<void(Choice)>& onPress) {
     return true;
 }
 
-void ChoiceButtons::layOut(Vec2 aboveItem) {
+void ChoiceButtons::layOut(const RowPlace& at) {
     const std::vector<Ref<Node>> buttons = children();
     const Size size = buttons.front()->size();
     const float step = size.w + buttonGap;
-    Vec2 place{rowStartAbout(aboveItem.x, 3 * step - buttonGap) + size.w / 2, rowHeightAbove(aboveItem.y, size.h)};
+    Vec2 place{rowStartAbout(at.aboveItem.x, 3 * step - buttonGap) + size.w / 2, rowHeightAt(at, size.h)};
     for (const Ref<Node>& button : buttons) {
         button->position = place;
         place.x += step;

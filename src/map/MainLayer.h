@@ -15,6 +15,7 @@ enum class MoveAction;
 struct AreaMap;
 struct ConsumedBuild;
 struct Item;
+struct RowPlace;
 
 enum class MenuMode { none, buildMenu, moveMenu, placing };
 
@@ -100,6 +101,7 @@ private:
     bool moveChoice(int tile);
     void setNextTile();
     void changeBuildMenuPos();
+    RowPlace menuPlace() const;
     void choiceBtnCallback(Choice choice);
     void canBuild();
     void playBuildAnimation();

@@ -72,7 +72,7 @@ void MainLayer::createMoveMenu() {
     map_->cursor.hop();
 
     moveMenu_ = controlsNode_->add(make<MoveMenu>([this](MoveAction action) { moveBtnCallback(action); }));
-    moveMenu_->open(map_->cursor.markerTip(), map_->cursor.aboveItem());
+    moveMenu_->open(map_->cursor.markerTip(), menuPlace());
     moveMenu_->after(2 * popSeconds, [] { Tutorial::get().report(Cue::moveMenuOpened); });
     if (lifted.getType() != BuildType::shop) return;
     const int level = getShopLv(lifted.getNum());
@@ -127,6 +127,7 @@ void MainLayer::openMaterialMenu() {
 void MainLayer::setLiftedDown() {
     GameManager& game = GameManager::get();
     if (!game.canBuild()) game.putBackLifted();
+    choiceTile_ = game.placement.cursor.getTileNum(game.placement.touchingPos);  // its ornaments begin there
     AudioManager::get().playSfx("BUILD_SEF");
     leaveBuildMode();
 }

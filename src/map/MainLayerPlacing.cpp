@@ -78,9 +78,11 @@ void MainLayer::setNextTile() {
 
 void MainLayer::changeBuildMenuPos() {
     if (!GameManager::get().placement.buildMode) return;  // they are closing
-    if (choiceButtons_) choiceButtons_->layOut(map_->cursor.aboveItem());
-    if (moveMenu_) moveMenu_->layOut(map_->cursor.aboveItem());
+    if (choiceButtons_) choiceButtons_->layOut(menuPlace());
+    if (moveMenu_) moveMenu_->layOut(menuPlace());
 }
+
+RowPlace MainLayer::menuPlace() const { return {map_->cursor.aboveItem(), map_->boxOf(choiceTile_)}; }
 
 void MainLayer::choiceBtnCallback(Choice choice) {
     if (!GameManager::get().placement.buildMode || !Tutorial::get().mayAct(Control::choiceButton, choice)) return;

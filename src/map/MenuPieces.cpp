@@ -19,9 +19,12 @@ void lock(Button& button) {
     dim(button);
 }
 
-float rowHeightAbove(float foot, float buttonHeight) {
-    const Rect room = hudArea();
-    return std::clamp(foot, room.y, room.top() - buttonHeight) + buttonHeight / 2;
+float rowHeightAt(const RowPlace& place, float buttonHeight) {
+    const Rect room = hudArea(), tile = place.touched;
+    float foot = std::clamp(std::max(place.aboveItem.y, tile.top()), room.y, room.top() - buttonHeight);
+    const bool coversTile = foot < tile.top() && foot + buttonHeight > tile.y;
+    if (coversTile) foot = std::max(tile.y - buttonGap - buttonHeight, room.y);
+    return foot + buttonHeight / 2;
 }
 
 float rowStartAbout(float middle, float width) {

@@ -3,7 +3,6 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
-#include "map/MenuPieces.h"
 #include "map/tables/MaterialMenus.h"
 #include "town/BuildsByIndex.h"
 #include "town/GameManager.h"
@@ -37,13 +36,13 @@ bool MoveMenu::init(std::function<void(MoveAction)> onPress) {
     return true;
 }
 
-void MoveMenu::open(Vec2 from, Vec2 aboveItem) {
-    const Places places = placesAt(aboveItem);
+void MoveMenu::open(Vec2 from, const RowPlace& at) {
+    const Places places = placesAt(at);
     for (int i = 0; i < buttonCount; ++i) popOut(*buttons_[i], from, places[i], 0.1, restingScale(i));
 }
 
-void MoveMenu::layOut(Vec2 aboveItem) {
-    const Places places = placesAt(aboveItem);
+void MoveMenu::layOut(const RowPlace& at) {
+    const Places places = placesAt(at);
     for (int i = 0; i < buttonCount; ++i) {
         buttons_[i]->stopAll();
         buttons_[i]->setScale(restingScale(i));
@@ -74,7 +73,7 @@ float MoveMenu::restingScale(int index) const {
 }
 
 // The buttons that show stand in one row about the item.
-MoveMenu::Places MoveMenu::placesAt(Vec2 aboveItem) const {
+MoveMenu::Places MoveMenu::placesAt(const RowPlace& at) const {
     Places places;
     float width = 0;
     for (int i = 0; i < buttonCount; ++i) {
@@ -84,7 +83,7 @@ MoveMenu::Places MoveMenu::placesAt(Vec2 aboveItem) const {
         places[i].x = width + own / 2;
         width += own;
     }
-    const Vec2 start{rowStartAbout(aboveItem.x, width), rowHeightAbove(aboveItem.y, button(takeAway).size().h)};
+    const Vec2 start{rowStartAbout(at.aboveItem.x, width), rowHeightAt(at, button(takeAway).size().h)};
     for (Vec2& place : places) place += start;
     return places;
 }

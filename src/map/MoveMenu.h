@@ -4,13 +4,14 @@
 
 #include "foundation/widgets/SmartButton.h"
 #include "kit/Controls.h"
+#include "map/MenuPieces.h"
 
 // The buttons beside a building that the player has lifted.
 class MoveMenu : public engine::Node {
 public:
     bool init(std::function<void(MoveAction)> onPress);
-    void open(engine::Vec2 from, engine::Vec2 aboveItem);
-    void layOut(engine::Vec2 aboveItem);
+    void open(engine::Vec2 from, const RowPlace& at);
+    void layOut(const RowPlace& at);
     void close(engine::Vec2 toward);
 
     void showLight(bool on);
@@ -24,7 +25,7 @@ private:
     using Places = std::array<engine::Vec2, buttonCount>;
 
     float restingScale(int index) const;
-    Places placesAt(engine::Vec2 aboveItem) const;
+    Places placesAt(const RowPlace& at) const;
     void press(MoveAction action);
 
     std::array<SmartButton*, buttonCount> buttons_{};

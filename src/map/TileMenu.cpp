@@ -18,7 +18,8 @@ constexpr std::string_view faces[] = {"btn_put_shop.png", "btn_put_town_material
 Vec2 rowMiddle(const Rect& marker, Size button) {
     constexpr float highestLift = 24;
     const float width = 3 * button.w + 2 * buttonGap, foot = std::min(marker.top(), marker.middle().y + highestLift);
-    return {rowStartAbout(marker.middle().x, width) + width / 2, rowHeightAbove(foot, button.h)};
+    const Rect keptClear{marker.x, marker.y, marker.w, foot - marker.y};
+    return {rowStartAbout(marker.middle().x, width) + width / 2, rowHeightAt({{}, keptClear}, button.h)};
 }
 
 bool areFacilitiesKnown() {

@@ -6,3 +6,5 @@ void checkBuildMission();  // not for a moved item
 void checkTownUnlock();    // the same; gives a first shop its first level
 void checkTownFinish();
 void checkDailyFinish();
+
+bool standsForOrder(int order);  // all that it asks for, in the area on show

@@ -65,11 +65,14 @@ int countStanding(const GameManager& game, const Items& items) {
     return int(std::ranges::count_if(game.builds, [&](const Build& build) { return belongsTo(build, items); }));
 }
 
+bool holds(const GameManager& game, const Rule& rule) {
+    return std::ranges::all_of(rule.needs, [&](const Need& need) { return isMet(game, need); }) &&
+           (!rule.condition || rule.condition(game));
+}
+
 void applyRules(GameManager& game, std::span<const Rule> table) {
     for (const Rule& rule : table) {
-        if (!isSetOff(game, rule)) continue;
-        if (!std::ranges::all_of(rule.needs, [&](const Need& need) { return isMet(game, need); })) continue;
-        if (!rule.condition || rule.condition(game)) apply(rule.effect);
+        if (isSetOff(game, rule) && holds(game, rule)) apply(rule.effect);
     }
 }
 

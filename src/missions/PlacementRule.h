@@ -91,6 +91,9 @@ inline bool isTargetCategory(const GameManager& game, int count, int category) {
 }
 inline bool isTargetedGround(const GameManager& game, int count) { return countStanding(game, flatItems) >= count; }
 
+// Whether all that the rule needs stands, whatever was put down last.
+bool holds(const GameManager& game, const Rule& rule);
+
 // Tries every rule, in order, on the item that was just put down.
 void applyRules(GameManager& game, std::span<const Rule> table);
 

@@ -1,9 +1,8 @@
 #include "missions/ShopMissions.h"
 
 #include "missions/MissionIds.h"
-#include "missions/PlacementRule.h"
+#include "missions/PlacementMissions.h"
 #include "town/GameManager.h"
-#include "town/ItemNames.h"
 #include "town/ShopGoals.h"
 #include "town/ShopManager.h"
 #include "town/tables/MissionTables.h"
@@ -11,7 +10,6 @@
 namespace {
 
 using namespace ShopMissionStatus;
-using namespace items;
 
 struct MiniReward {
     long money;
@@ -21,12 +19,9 @@ struct MiniReward {
 // For shop levels 10, 50 and 100.
 constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}};
 
-// What stands already need not be built again after the mission is taken on.
+// What stands already need not be built again after the mission is taken on. The pieces of the set pay in all areas.
 bool standsAlready(const GameManager& game, int n) {
-    using namespace rules;
-    if (n == ShopMissionId::chinatownPieces) return game.bonusSetItems() > 0;
-    return n == ShopMissionId::riceHarvest && countStanding(game, goldenRicePlants) >= 9 &&
-           countStanding(game, thatchedFarmhouse) > 0;
+    return n == ShopMissionId::chinatownPieces ? game.bonusSetItems() > 0 : standsForOrder(n);
 }
 
 void achieve(GameManager& game, int n) {

@@ -1,6 +1,7 @@
 #include "missions/TownMissions.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
@@ -108,6 +109,9 @@ void checkTarget(int kind) {
     if (!reached[TownTarget::money] || !reached[TownTarget::shops]) return;
     if (reached[TownTarget::missions]) {
         reached[TownTarget::levelUp] = true;
+        // The lesson below waits while a building is in hand, and may no longer be true by then.
+        if (game.pendingTutorial == TutorialId::rankMissions)
+            game.finishedTutorials.set(std::exchange(game.pendingTutorial, TutorialId::none), true);
     } else if (level == 0 && game.currentTutorial != TutorialId::rankMissions && !getTutor(TutorialId::rankMissions)) {
         // A beginner who lacks only the missions is told so.
         game.pendingTutorial = TutorialId::rankMissions;

@@ -18,6 +18,9 @@ constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/st
 constexpr auto recordEnding = ".json";
 constexpr int refusedCode = 1;
 
+// Any other would lead to wherever the game happened to be started.
+bool isFullPath(const std::string& path) { return path.starts_with('/'); }
+
 void showList(const std::string& title, const std::vector<std::string>& lines) {
     std::string message;
     for (const std::string& line : lines) message += (message.empty() ? "" : "\n") + line;
@@ -45,7 +48,10 @@ void LocalGameServices::answer(Answer answer) {
     if (listener_) answer(*listener_);
 }
 
-std::string LocalGameServices::refusal() const { return signedIn_ ? "" : "Not signed in."; }
+std::string LocalGameServices::refusal() const {
+    if (!isFullPath(folder_)) return deviceWords().needsFullPath + folder_;
+    return signedIn_ ? "" : "Not signed in.";
+}
 
 bool LocalGameServices::refuse(void (Listener::*error)(Text, int, Text), Text subject) {
     const std::string reason = refusal();
@@ -60,7 +66,8 @@ void LocalGameServices::setSignedIn(bool signedIn) {
 
 std::string LocalGameServices::accountField(Text field) const {
     if (!signedIn_) return "";
-    return field == "id" ? "local" : field == "name" ? "Player" : field == "folder" ? folder_ : "";
+    if (field == "folder") return isFullPath(folder_) ? folder_ : refusal();
+    return field == "id" ? "local" : field == "name" ? "Player" : "";
 }
 
 LocalGameServices::Numbers LocalGameServices::loadNumbers(Text file) const {
@@ -133,7 +140,8 @@ void LocalGameServices::saveGameData(Text name, Text bytes, const KeepAs& keepAs
     std::string error = refusal();
     const auto write = [&](Text record, Text content) {
         const std::string path = folder_ + record + recordEnding;
-        if (error.empty() && !writeFile(path, content)) error = deviceWords().cannotWrite + path;
+        if (error.empty() && !writeFile(path, content))
+            error = (isForbidden(path) ? deviceWords().noPermission : deviceWords().cannotWrite) + path;
     };
     if (const std::string old = readFile(folder_ + name + recordEnding); !old.empty()) {
         if (const std::string kept = keepAs(old); !kept.empty()) write(kept, old);

@@ -1,9 +1,12 @@
 #include "ui/Greetings.h"
 
+#include "engine/action/Actions.h"
 #include "engine/scene/Stage.h"
 #include "foundation/DataManager.h"
 #include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
+#include "kit/Dialogs.h"
+#include "kit/Tutorial.h"
 #include "missions/SeasonLogins.h"
 #include "platform/CommonFunction.h"
 #include "town/GameManager.h"
@@ -20,10 +23,13 @@ struct Greeting {
     bool (*isDue)(const Greetings&);
     void (UILayer::*show)();
     float pause = 0;  // in which the player sees what has brought it about
-    float rest = 0;   // since the last touch: quick taps would turn its page unread
 };
 
 namespace {
+
+constexpr float restSeconds = 0.5f;  // since the last touch: it does not come under quick taps
+constexpr double readingSeconds = 1;
+constexpr int aboveAllZ = Tutorial::overlayZ + 1;
 
 bool isAreaDue(const Greetings&) {
     const TownProgress& progress = GameManager::get().progress;
@@ -58,7 +64,7 @@ constexpr Greeting greetings[] = {
     {isCalendarDue, &UILayer::checkEventLogin},
     {isMoneyDue, &UILayer::createOutGameCheck},
     {[](const Greetings&) { return NewShopNotice::isDue(); }, &UILayer::createNewInfor},
-    {isRiseDue, &UILayer::raiseTownLevel, 1, 0.5},
+    {isRiseDue, &UILayer::raiseTownLevel, 1},
     {areAllGhostsFound, &UILayer::giveGhostReward},
     {[](const Greetings&) { return EventInfo::isDue(0); }, &UILayer::createinforDialog},
     {[](const Greetings&) { return Fortune::isDue(); }, &UILayer::createFortune},
@@ -74,8 +80,23 @@ void Greetings::process(float dt) {
     const bool ready = next_ && arrival_ <= 0 && mayCome();
     calm_ = ready ? calm_ + dt : 0;
     untouched_ = engine::Stage::get().touches.areDown() ? 0 : untouched_ + dt;
-    const bool isMoment = ready && calm_ >= next_->pause && untouched_ > next_->rest;
-    if (isMoment && hud_.comeHome()) (hud_.*next_->show)();
+    const bool isMoment = ready && calm_ >= next_->pause && untouched_ > restSeconds;
+    if (isMoment && hud_.comeHome()) {
+        (hud_.*next_->show)();
+        telling = true;
+    }
+    if (telling) letRead();
+}
+
+// Each page takes no tap in its first second: it would be the second of two that were meant for the page before.
+// Nor does the town when the next greeting follows. What the player has chosen himself answers at once.
+void Greetings::letRead() {
+    const Dialog* front = hud_.frontDialog();
+    telling = front && !front->mayBeLeft();
+    if (telling ? hud_.offers->isVideoUnderWay() : !next_) return;
+    const engine::Ref<engine::Node> page = telling ? front->children().front() : nullptr;  // each has a veil of its own
+    if (std::exchange(page_, page) == page) return;
+    hud_.add(makeBackdrop(0), aboveAllZ)->run(engine::sequence(engine::wait(readingSeconds), engine::removeSelf()));
 }
 
 // Not while the player learns, builds or has something to read.

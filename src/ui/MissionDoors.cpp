@@ -5,7 +5,6 @@
 #include "ui/combine/CombineMenu.h"
 #include "ui/combine/CombineResult.h"
 #include "ui/footer/Footer.h"
-#include "ui/header/Header.h"
 #include "ui/missions/AchievementsMenu.h"
 #include "ui/missions/TownMissionsMenu.h"
 
@@ -27,13 +26,11 @@ void UILayer::createTownAchMenu(int tab, bool animate) {
     if (animate) {
         GameManager::get().closeNews(NewsId::townMissionOpened, NewsId::townMissionDone);
         if (dialogs.shown(Container::achievements)) return;
-        const auto seen = [this] {
-            header->missionsAttention->visible = false;
-            footer->refreshMaterialBadge();  // an order that is taken on may bring a material to the shop
-        };
         dialogs.open<TownMissionsMenu>(Container::achievements, missionsMemory_,
                                        TownMissionsMenu::Exits{
-                                           .seen = seen,
+                                           // An order that is taken on may bring a material to the shop.
+                                           .filled = [this] { footer->refreshMaterialBadge(); },
+                                           .told = [this] { greetings.telling = true; },
                                            .tutorial = [this](int id) { stepTutorial(id); },
                                        });
     }

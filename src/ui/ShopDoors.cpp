@@ -48,6 +48,7 @@ void UILayer::showTownBonusDetail() {
 }
 
 void UILayer::showStory() {
+    greetings.telling = true;
     const auto showGold = [this](Vec2 from, int gold) { addGoldAnimation(from, gold); };
     Dialog& story = Dialog::showOver<AreaStory>(*this, {}, Tutorial::overlayZ, showGold);
     story.tag = overlayTag;

@@ -56,6 +56,7 @@ void UILayer::showTownUpParent(int page) {
 }
 
 void UILayer::showLimitGift(int page) {
+    greetings.telling = true;
     auto& gift = dialogs.turnTo<LimitGift>(Container::townUp, page);
     gift.onClosing = [this, &gift] { finishLimitGift(gift); };
 }

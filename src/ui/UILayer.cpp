@@ -89,7 +89,7 @@ bool UILayer::comeHome() {
     } else if (GameManager::get().inRoom) {
         closeRoom();
     } else {
-        if (offers->isDetailOpen()) offers->hideVideoButtons();  // they come again
+        offers->closeDetail();
         mainLayer->cancelAllMenu();
         if (!header->visible) showHud(true);
     }

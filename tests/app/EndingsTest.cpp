@@ -92,7 +92,7 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
          [this] {
              launchTown("--clock 1641178800");  // 3 January 2022
              game().eventId = SeasonEventId::newYear2022;
-             play("wait 1.5; tap btn_close.png; wait 1");  // the banner
+             play("wait 2; tap btn_close.png; wait 2");  // the banner
          },
          "tap btn_fortune.png; wait 6; tap btn_close.png; wait 2",
          {"fortune2022_login_day", "sp_gacha_19"}},
@@ -120,8 +120,9 @@ TEST_F(Endings, ARewardAndItsMarkAreSavedInTheSameFrame) {
              dailyComplete(false, 1);
              play("set daily_notice 1");
              hud().createTownAchMenu(TownMenuTab::daily, true);
+             play("wait 0.5");
          },
-         "wait 0.5; tap btn_daily_receive_money.png; wait 1",
+         "tap btn_daily_receive_money.png; wait 1",
          {"daily_mission_status_1", saveKey::money}},
         {"a shell's pearls",
          [this] { launchOnIsland(); },

@@ -67,7 +67,7 @@ TEST_F(MainSceneTest, TheBackKeyGoesBackStepByStepBeforeItLeaves) {
         int steps = 1;
     } places[] = {
         {"tap btn_achievement.png; wait 0.7"},
-        {"tap btn_mission.png; wait 0.7", 2},  // with a note over it
+        {"tap btn_mission.png; wait 1.4", 2},  // with a note over it
         {"tap btn_hide_open.png; wait 0.5"},
         {"tap 568 320; wait 0.5"},
         {"tap 568 320; wait 0.5; tap btn_put_shop.png; wait 0.7", 2},

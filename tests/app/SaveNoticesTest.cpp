@@ -55,6 +55,29 @@ TEST_F(SaveNoticesTest, ASaveThatCannotBeOpenedIsNoNewGame) {
     EXPECT_TRUE(session->app->refusedToStart());
 }
 
+TEST_F(SaveNoticesTest, ATownOfAnotherKeyIsToldAndLeftAsItIs) {
+    game().addGold(77);
+    const int gold = game().getMyGold();
+    endGame();
+    const std::string save = engine::readFile(folder_.path() + "save.db");
+    const std::string copy = engine::readFile(folder_.path() + "save.db.copy");
+
+    session->settings.set("save.key", "another");
+    session->start();
+    play("wait 1");
+    EXPECT_TRUE(told("TEXT_SAVE_OTHER_KEY"));
+    answer();
+    EXPECT_TRUE(session->app->refusedToStart());
+    endGame();
+    EXPECT_TRUE(engine::readFile(folder_.path() + "save.db") == save);
+    EXPECT_TRUE(engine::readFile(folder_.path() + "save.db.copy") == copy);
+
+    session->settings.set("save.key", "");
+    session->start();
+    passSplash();
+    EXPECT_EQ(game().getMyGold(), gold);
+}
+
 TEST_F(SaveNoticesTest, AMissingSaveComesBackAsItWasLeftAndThatIsToldOnce) {
     game().addGold(77);
     const int gold = game().getMyGold();

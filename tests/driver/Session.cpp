@@ -1,5 +1,6 @@
 #include "driver/Session.h"
 
+#include <filesystem>
 #include <stdexcept>
 
 #include "app/App.h"
@@ -8,10 +9,16 @@
 
 using namespace engine;
 
+namespace {
+
+std::string fullPath(const std::string& folder) { return std::filesystem::absolute(folder) / ""; }
+
+}  // namespace
+
 Session::Session(const Options& options)
     : options_(options),
-      dataFolder_(options.data.empty() ? temporary_.path() : options.data + "/"),
-      gameServices(options.cloud.empty() ? dataFolder_ + "cloud/" : options.cloud + "/") {
+      dataFolder_(options.data.empty() ? temporary_.path() : fullPath(options.data)),
+      gameServices(options.cloud.empty() ? dataFolder_ + "cloud/" : fullPath(options.cloud)) {
     clock.set(options.clock);
     clock.setZone(options.zone);
     for (const auto& [name, value] : options.device)

@@ -38,6 +38,8 @@ TEST(TextLayoutTest, LinesBreakWhereAReaderExpects) {
         {U"駅前のラーメン屋さん", 7, "駅前の|ラーメン屋さん|"},
         {U"やっと すわれた", 6, "やっと|すわれた|"},
         {U"町に「花」が咲く", 5, "町に|「花」が|咲く|"},
+        {U"町で「花の庭」を見る", 7, "町で|「花の庭」を|見る|"},
+        {U"花を同じエリアに", 6, "花を|同じエリアに|"},
         {U"一二三四五", 4, "一二三|四五|"},
         {U"花と大通公園前", 4, "花と|大通公|園前|"},
         {U"町です。次へ", 3, "町で|す。|次へ|"},
@@ -65,7 +67,8 @@ TEST(TextLayoutTest, WrappedLinesAreEvenOrEndAtAPause) {
     const std::pair<std::u32string_view, std::u32string_view> cases[] = {
         {U"one two three four five", U"four"},      {U"one two. three four five", U"three"},
         {U"我小时候，这条街就一片金黄。", U"这"},   {U"新しいお店がまちにオープン", U"オープン"},
-        {U"short\nand a longer line now", U"line"},
+        {U"short\nand a longer line now", U"line"}, {U"お店がならぶ。さあ、出航だ！", U"さあ"},
+        {U"累计赚到十万元整（一百万）", U"（"},
     };
     for (const auto& [text, second] : cases) {
         const TextLayout layout = layOut(text, {.box = {text[0] < 128 ? 190.f : 110.f, 0}});

@@ -4,7 +4,9 @@
 
 #include "engine/files/Json.h"
 #include "engine/store/Cipher.h"
+#include "platform/dialog/DeviceWords.h"
 #include "support/ServicesFixture.h"
+#include "support/engine/AnotherUser.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -104,6 +106,17 @@ TEST_F(CloudSave, ARecordWithAValueThatDoesNotDecipherIsRefusedWhole) {
     EXPECT_EQ(savedValues(), before);
 }
 
+TEST_F(CloudSave, ATownThatHasLostAValueCanStillBeRestored) {
+    services->data.saveData("save_money", "5000");
+    layer->store->write("nowArea", encipher("7", "another key"));
+    services->data.saveToCloud();
+    EXPECT_THAT(reported(), ElementsAre(StartsWith("saved ")));
+    services->data.saveData("save_money", "7");
+    services->data.loadFromCloud(0);
+    EXPECT_THAT(reported(), ElementsAre(StartsWith("loaded ")));
+    EXPECT_EQ(services->data.loadData("save_money", ""), "5000");
+}
+
 TEST_F(CloudSave, ATownThatIsNotTheOneBeingSavedIsKeptBesideIt) {
     const auto save = [&](const char* earnings) {
         services->data.saveData("all_money", earnings);
@@ -142,6 +155,18 @@ TEST_F(CloudSave, NothingIsReplacedThatCannotBeKept) {
     std::filesystem::create_directories(cloudFolder.path() + "CloudDataJsonString-20210101090000.json/in the way");
     services->data.saveToCloud();
     EXPECT_THAT(reported(), ElementsAre(StartsWith("not saved: ")));
+    EXPECT_EQ(readFile(recordPath()), "another's");
+}
+
+TEST_F(CloudSave, ARecordThatMayNotBeReadIsLeftAloneAndToldOf) {
+    using std::filesystem::perms;
+    writeFile(recordPath(), "another's");
+    std::filesystem::permissions(cloudFolder.path(), perms::all);
+    {
+        const AnotherUser stranger(recordPath());
+        services->data.saveToCloud();
+        EXPECT_THAT(reported(), ElementsAre("not saved: " + (deviceWords().noPermission + recordPath())));
+    }
     EXPECT_EQ(readFile(recordPath()), "another's");
 }
 

@@ -1,6 +1,8 @@
+#include "engine/store/Cipher.h"
 #include "foundation/SavedList.h"
 #include "support/ServicesFixture.h"
 
+using namespace engine;
 using SaveStore = ServicesFixture;
 
 TEST_F(SaveStore, KeepsTheTextFormAndCipherOfStoredSaves) {
@@ -69,6 +71,23 @@ TEST_F(SaveStore, UsesTheKeyOfTheSettingsUnlessThatIsEmpty) {
     settings.set("save.key", "");
     restart();
     EXPECT_EQ(services->data.loadData("nowArea", 4), 7);
+}
+
+TEST_F(SaveStore, IsReadableWhileMostOfItDeciphers) {
+    const auto fill = [&](int own, int alien, int plain) {
+        const Value old = layer->store->entries();
+        for (const auto& [key, value] : old.members()) layer->store->erase(key);
+        for (int i = 0; i < own; ++i) services->data.saveData("own" + std::to_string(i), i);
+        for (int i = 0; i < alien; ++i) layer->store->write("alien" + std::to_string(i), encipher("1", "another key"));
+        for (int i = 0; i < plain; ++i) services->data.saveData("plain" + std::to_string(i), -i, false);
+        layer->store->write("switch", true);
+        return DataManager::canRead(layer->store->entries());
+    };
+    EXPECT_TRUE(fill(0, 0, 0));
+    EXPECT_TRUE(fill(0, 0, 3));
+    EXPECT_TRUE(fill(3, 2, 0));
+    EXPECT_FALSE(fill(0, 1, 3));
+    EXPECT_FALSE(fill(2, 3, 3));
 }
 
 TEST(SavedLists, KeepWhatIsWholeInADamagedText) {

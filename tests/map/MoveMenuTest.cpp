@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "driver/Builder.h"
+#include "driver/Finder.h"
 #include "engine/core/Format.h"
+#include "kit/HudArea.h"
 #include "map/MapFixture.h"
 #include "town/ItemNames.h"
 #include "town/ShopLevels.h"
@@ -160,6 +162,49 @@ TEST_F(LiftedShop, TheMaterialButtonSetsAnItemDownAndOffersItsLike) {
     EXPECT_EQ(layer().menuMode, MenuMode::none);
     EXPECT_FALSE(layer().isHome());
     EXPECT_EQ(count(spriteOf(2).describe().picture), 2);  // on the map and in the list
+}
+
+TEST_F(LiftedShop, WhatIsChosenForAnItemThatWentBackBeginsOverIt) {
+    press(putBack);
+    put(yellowFlowerPatch, 10);
+    tapTile(10);
+    dragTile(10, 29);
+    press("btn_put_town_material.png");
+    EXPECT_THAT(tilesOf(yellowFlowerPatch), ElementsAre(10));
+    game().buyShop(pinkFlowerPatch.number, pinkFlowerPatch.type);
+    play("step");
+    EXPECT_EQ(game().getBuildingLocation(), 10);
+}
+
+// Wherever the building has been tapped, and wherever it lies on the screen.
+TEST_F(LiftedShop, ASecondTapOnTheSameSpotPressesNoButton) {
+    int opened = 0;
+    for (const char* screen : {"", "--screen 1024x768", "--screen 2560x1080", "--screen 800x1280"}) {
+        for (const Item item : {goldenPavilion, recyclingCenter, ramenShop, yellowFlowerPatch}) {
+            enterTown(screen);
+            clearArea();
+            put(item, 18);
+            for (const char* view : {"step", "wheel 568 320 2", "drag 300 100 300 500 0.3", "drag 300 100 300 500 0.3",
+                                     "wheel 568 320 20", "drag 300 500 300 100 0.3", "drag 300 100 800 500 0.3"}) {
+                play(std::string(view) + "; wait 0.5");
+                for (const int tile : {18, 19, 28, 36}) {
+                    for (const float up : {-70, 0, 70}) {
+                        const Vec2 finger = map().tileToPos(tile) + Vec2{0, up * map().view->zoom()};
+                        if (!game().builds[0].covers(tile, false) || !hudArea().contains(finger)) continue;
+                        play(fillIn("tap %.1f %.1f; wait 0.5", finger.x, finger.y));
+                        if (layer().menuMode != MenuMode::moveMenu) continue;  // the HUD has taken it
+                        ++opened;
+                        for (const std::string& button : {std::string("btn_remove.png"), levelUp, rotate, putBack})
+                            for (const Node* node : visibleNodes(button))
+                                EXPECT_FALSE(node->worldBounds().contains(finger)) << button << item.number << view;
+                        press(putBack);
+                        if (HasFailure()) return;
+                    }
+                }
+            }
+        }
+    }
+    EXPECT_GT(opened, 100);
 }
 
 TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {

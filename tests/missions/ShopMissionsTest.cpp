@@ -1,6 +1,7 @@
 #include "missions/MissionsFixture.h"
 
 #include "missions/Draws.h"
+#include "missions/MissionIds.h"
 #include "missions/ShopMissions.h"
 #include "missions/Unlocks.h"
 #include "town/ItemNames.h"
@@ -71,6 +72,29 @@ TEST_F(ShopMissions, WhatStandsAlreadyCountsAsSoonAsTheMissionIsTakenOn) {
     resetShopExtra(chineseRestaurant.number, 0);
     unlockShopExtra(chineseRestaurant.number);
     EXPECT_FLOAT_EQ(shops().getIncrease(5), 2.4f) << "the extra product comes on top of the set";
+}
+
+TEST_F(ShopMissions, AnOrderIsContentWithWhatStandsInTheAreaOnShow) {
+    const struct {
+        int order;
+        Item first, others;
+        int count;
+    } cases[] = {{ShopMissionId::riceHarvest, thatchedFarmhouse, goldenRicePlants, 9},
+                 {ShopMissionId::winery, hillsideWinery, grapeVineArbor, 6},
+                 {ShopMissionId::gumballMachine, gumballMachine, {}, 0}};
+    for (const auto& [order, first, others, count] : cases) {
+        Layout layout;
+        for (int i = 1; i <= count; ++i) layout.push_back({others, 4 * i});
+        for (const bool complete : {false, true}) {
+            if (complete) layout.push_back({first, 60});
+            saveLayout(firstArea, layout);
+            restart();
+            shopMissionFinish(order, ShopMissionStep::open);
+            shopMissionFinish(order, ShopMissionStep::takeOn);
+            EXPECT_EQ(status(order), complete ? achievedUnseen : takenUnseen) << order;
+            shopMissionFinish(order, ShopMissionStep::switchOff);
+        }
+    }
 }
 
 TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {

@@ -4,9 +4,11 @@
 #include <future>
 
 #include "platform/CommonFunction.h"
-#include "platform/desktop/CloudFolder.h"
+#include "platform/LocalGameServices.h"
 #include "platform/desktop/DesktopDevice.h"
+#include "platform/desktop/Folders.h"
 #include "support/engine/EngineFixture.h"
+#include "support/engine/Variable.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -44,6 +46,10 @@ protected:
         tap(place);
     }
 
+    std::string home() const { return data.path() + "home/"; }
+
+    // The user's folders are those of this test.
+    Variable home_{"HOME", home()}, config_{"XDG_CONFIG_HOME", ""}, data_{"XDG_DATA_HOME", ""};
     std::vector<Command> launched;
     DesktopDevice device{[this](const Command& command) {
         launched.push_back(command);
@@ -107,9 +113,6 @@ TEST_F(Desktop, AsksForConsentOnlyWhereAdsWouldUseIt) {
 }
 
 TEST_F(Desktop, TheCloudCopyOutlivesTheDataFolderAlsoOneThatLayInside) {
-    const char* userData = std::getenv("XDG_DATA_HOME");
-    const std::string before = userData ? userData : "";
-    setenv("XDG_DATA_HOME", data.path().c_str(), true);
     const std::string old = userDataFolder("game") + "cloud/";
     writeFile(old + "town.json", "old");
     writeFile(old + "player/scores.json", "scores");
@@ -120,7 +123,6 @@ TEST_F(Desktop, TheCloudCopyOutlivesTheDataFolderAlsoOneThatLayInside) {
     std::filesystem::remove_all(userDataFolder("game"));
     EXPECT_EQ(readFile(cloudFolder("game") + "town.json"), "new");
     EXPECT_EQ(readFile(cloudFolder("game") + "player/scores.json"), "scores");
-    setenv("XDG_DATA_HOME", before.c_str(), true);
 }
 
 TEST_F(Desktop, SharesBySavingThePictureAndSaysWhenItCannot) {
@@ -128,12 +130,50 @@ TEST_F(Desktop, SharesBySavingThePictureAndSaysWhenItCannot) {
     bridge.setGameShareInfo("text", "", "#tag", data.path() + "shot.png");
     bridge.showGameShare();
     tapTheButton();
-    EXPECT_EQ(readFile(data.path() + "pictures/vantreel-20210101-090000.png"), "picture");
+    EXPECT_EQ(readFile(home() + "Pictures/Vantreel/vantreel-20210101-090000.png"), "picture");
 
-    settings.set("share.folder", data.path() + "shot.png/no folder");
-    bridge.showGameShare();
-    tapTheButton();
-    EXPECT_THAT(answers.lines, ElementsAre("GameShare=1", "GameShare=0"));
+    for (const std::string& wrong : {data.path() + "shot.png/no folder", std::string("pictures of a town")}) {
+        settings.set("share.folder", wrong);
+        bridge.showGameShare();
+        tapTheButton();
+        EXPECT_FALSE(std::filesystem::exists(wrong));
+    }
+    EXPECT_THAT(answers.lines, ElementsAre("GameShare=1", "GameShare=0", "GameShare=0"));
+}
+
+TEST_F(Desktop, PicturesGoWhereTheUserKeepsHis) {
+    const struct {
+        const char *lines, *folder;
+    } cases[] = {
+        {"", "~/Pictures/Vantreel/"},
+        {R"(XDG_PICTURES_DIR="$HOME/Bilder")", "~/Bilder/Vantreel/"},
+        {R"(XDG_PICTURES_DIR="$HOME/")", "~/Pictures/Vantreel/"},
+        {R"(XDG_PICTURES_DIR="relative")", "~/Pictures/Vantreel/"},
+        {"XDG_MUSIC_DIR=\"/m\"\nXDG_PICTURES_DIR=\"/mnt/\\\"my\\\" 画像/\" # new\n#XDG_PICTURES_DIR=\"/old\"\n",
+         "/mnt/\"my\" 画像/Vantreel/"},
+    };
+    const auto expect = [&](std::string folder, const char* why) {
+        if (folder.starts_with('~')) folder.replace(0, 2, home());
+        EXPECT_EQ(pictureFolder(), folder) << why;
+    };
+    for (const auto& c : cases) {
+        writeFile(home() + ".config/user-dirs.dirs", c.lines);
+        expect(c.folder, c.lines);
+    }
+    settings.set("share.folder", "~/towns");
+    expect("~/towns/", "settings");
+}
+
+TEST_F(Desktop, ACloudFolderIsTheUsersOrAFullPathOrRefused) {
+    settings.set("cloud.folder", "~/Cloud");
+    EXPECT_EQ(cloudFolder("game"), home() + "Cloud");
+
+    settings.set("cloud.folder", "cloud of a town");
+    LocalGameServices services(cloudFolder("game"));
+    services.signIn();
+    services.saveGameData("town", "x", [](const std::string&) { return ""; });
+    EXPECT_FALSE(std::filesystem::exists("cloud of a town"));
+    EXPECT_THAT(services.accountField("folder"), testing::EndsWith("full path of this folder: cloud of a town/"));
 }
 
 TEST_F(Desktop, AProgramGetsItsArgumentsAsTheyAre) {

@@ -75,10 +75,12 @@ TEST_F(DeviceDialogs, AnAlertOpensItsLinkOnlyOnAYes) {
 
 TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     askName();
-    type("  ");
-    press(Key::enter);
-    tapCaption("OK");
-    EXPECT_TRUE(open());
+    for (const char* nothing : {"  ", "　　", "\u00a0\u2003\u200b\u2060\u3164"}) {
+        type(nothing);
+        press(Key::enter);
+        tapCaption("OK");
+        EXPECT_TRUE(open()) << nothing;
+    }
     type("gone");
     press(Key::back);
     step();
@@ -86,11 +88,11 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     EXPECT_THAT(heard, IsEmpty());
 
     askName();
-    type(" さくらx");
+    type("　 さくら　町\u200b x");
     press(Key::backspace);
     press(Key::enter);
     step();
-    EXPECT_THAT(heard, ElementsAre("さくら"));
+    EXPECT_THAT(heard, ElementsAre("さくら　町"));
     EXPECT_FALSE(open());
     EXPECT_FALSE(stage().typing) << "the keys belong to the scene again";
 }

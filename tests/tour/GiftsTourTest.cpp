@@ -127,7 +127,7 @@ TEST_P(Tour, Seasons) {
     hud().createinforDialog();
     see("season-banner-24");
     tap("btn_close.png");
-    see("season-fortune");
+    see("season-fortune", 1.2);
     tap("btn_fortune.png");
     see("season-fortune-shaking", 1);
     see("season-fortune-card", 4.5);

@@ -12,6 +12,7 @@
 #include "missions/ShopMissions.h"
 #include "platform/desktop/DesktopDialogs.h"
 #include "platform/dialog/DeviceDialog.h"
+#include "platform/dialog/DeviceWords.h"
 #include "services/ConsentManager.h"
 #include "services/Game.h"
 #include "support/engine/TestsFolder.h"
@@ -239,11 +240,13 @@ TEST_P(Tour, SharingAndTheDevice) {
     hud().createShare(0);
     see("share");
     tap("btn_screenshot.png");
-    const std::string path = "/home/somebody/.local/share/vantreel/pictures/vantreel-20211224-183000.png";
-    sayWhereThePictureIs(path, false);
+    const std::string path = "/home/somebody/Pictures/Vantreel/\nvantreel-20211224-183000.png";
+    sayHowSharingWent(false, path);
     seeDialog("picture-lost", "GameShare");
-    sayWhereThePictureIs(path, true);
+    sayHowSharingWent(true, path);
     seeDialog("picture-saved", "GameShare");
+    sayHowSharingWent(false, deviceWords().needsFullPath + std::string("Pictures/My towns/"));
+    seeDialog("picture-refused", "GameShare");
     tap("btn_back.png");
 
     sayThereIsNoAddress();
@@ -255,7 +258,7 @@ TEST_P(Tour, SharingAndTheDevice) {
     play("set KEY_SOCIAL_MEDIA_PROMOTION_TIME 1");
     Game::get().showSocialMediaPromotion();
     seeDialog("invitation", "SocialMedia");
-    for (const std::string trouble : {"IN_USE", "UNREACHABLE", "FAILING", "RECOVERED", "INCOMPLETE"}) {
+    for (const std::string trouble : {"IN_USE", "OTHER_KEY", "UNREACHABLE", "FAILING", "RECOVERED", "INCOMPLETE"}) {
         DeviceDialog::show({.key = trouble,
                             .title = LocalizedString("TEXT_NOTICE"),
                             .message = LocalizedString("TEXT_SAVE_" + trouble),

@@ -98,7 +98,7 @@ TEST_P(Tour, Missions) {
     getDailyBonus(false, 3);
     hud().createTownAchMenu(TownMenuTab::daily, true);
     for (const char* notice : {"missions-daily-notice", "missions-season-notice"}) {
-        see(notice);
+        see(notice, 1.2);
         tap("btn_close.png");
     }
     seeAllOfList("missions-daily");

@@ -23,9 +23,9 @@ constexpr auto board = "framne_loginbonus.png", offline = "btn_reward_2times_gif
 class ComingBack : public HudFixture {
 protected:
     int64_t noonOf(int year, int month, int day) { return session->clock.epochOf({year, month, day, 12}); }
-    void comeBackAt(int64_t time) { play(fillIn("background; clock %lld; foreground; step", time)); }
+    void comeBackAt(int64_t time) { play(fillIn("background; clock %lld; foreground; wait 0.6", time)); }
     void comeBackAfter(int seconds) { comeBackAt(session->clock.now() + seconds); }
-    void closeIt() { play("wait 1.1; tap btn_close.png; wait 0.3"); }
+    void closeIt() { play("wait 1.1; tap btn_close.png; wait 0.6"); }
 
     // Until the plain town shows.
     void tapThrough() {
@@ -51,13 +51,13 @@ TEST_F(ComingBack, EachNewDayPaysItsSlotOnceAtAStartOrAReturn) {
     const struct {
         int day, gold;
         const char *next, *comeBack;
-    } cases[] = {{2, 0, "3", "foreground"},
+    } cases[] = {{2, 0, "3", "foreground; wait 0.6"},
                  {3, 10, "4", "kill; wait 2.8"},
-                 {7, 0, "8", "foreground"},
-                 {8, 10, "0", "foreground"}};
+                 {7, 0, "8", "foreground; wait 0.6"},
+                 {8, 10, "0", "foreground; wait 0.6"}};
     for (const auto& [day, gold, next, comeBack] : cases) {
         launchTown();
-        play(fillIn("set login_day %d; set mike_tap 3; background; clock +86400; %s; step 2", day, comeBack));
+        play(fillIn("set login_day %d; set mike_tap 3; background; clock +86400; %s", day, comeBack));
         EXPECT_EQ(count(board), 1) << day;
         closeIt();
         comeBackAfter(60);
@@ -82,11 +82,30 @@ TEST_F(ComingBack, TheTimeAwayIsPaidOnceByClosingItsDialog) {
         launchWithShop(50);
         const TrillionNumber before = game().getMyMoney();
         comeBackAfter(away);
-        play("wait 0.25");
         EXPECT_EQ(count(offline), money > 0) << away;
         EXPECT_EQ(game().getMyMoney(), before);
+        play("wait 1");
         if (money > 0) play("tap btn_close.png; tap btn_close.png");
         EXPECT_EQ(game().getMyMoney(), before + money) << away;
+    }
+}
+
+TEST_F(ComingBack, TheOpenDialogShowsWhatAnotherAbsenceAdds) {
+    for (const auto& [button, paid] : {std::pair{"btn_close.png", 8006}, {offline, 16012}}) {
+        launchWithShop(50);
+        comeBackAfter(3600);
+        play("wait 1.1");
+        EXPECT_EQ(count("4003"), 1);
+        comeBackAfter(3600);
+        play("wait 0.1");
+        EXPECT_EQ(count("8006"), 1);
+
+        const TrillionNumber before = game().getMyMoney();
+        play(fillIn("tap %s; wait 0.5", button));
+        if (button == offline) play("tap missing_plist/btn_recive.png; wait 0.5");
+        const int gain = std::stoi((game().getMyMoney() - before).toNumString());
+        EXPECT_TRUE(gain >= paid && gain < paid + 500) << gain;  // the shop goes on
+        EXPECT_EQ(saved("out_game_money"), "0");
     }
 }
 
@@ -152,7 +171,8 @@ TEST_F(ComingBack, EveryDayOfEveryCalendarGivesOnceOwningNothingAndOwningAll) {
             play(fillIn("set %s 0", dayKey));
             const int gold = game().getMyGold(), tickets = game().getMyTicket();
             for (int day = firstDay; day < firstDay + calendarDays; ++day) {
-                play(fillIn("clock %lld; set login_time %d/%d/%d; step", noonOf(year, month, day), year, month, day));
+                play(fillIn("clock %lld; set login_time %d/%d/%d; wait 0.6", noonOf(year, month, day), year, month,
+                            day));
                 ASSERT_FALSE(hud().isHome()) << month << '/' << day;
                 EXPECT_FALSE(takeSeasonLogin());
                 tapThrough();
@@ -173,9 +193,9 @@ TEST_F(ComingBack, TheTwentyThirdOfDecemberGivesBothPiecesAndShowsEach) {
     const auto names = [&](int number) { return count(getBuildName(BuildType::property, number)); };
     play("wait 3.2; tap 20 300; wait 0.5");
     EXPECT_EQ(names(2218) - names(2219), 1);
-    play("tap 20 300; wait 0.5");
+    play("wait 0.6; tap 20 300; wait 0.5");
     EXPECT_EQ(names(2219) - names(2218), 1);
-    play("tap 20 300; wait 0.5");
+    play("wait 0.6; tap 20 300; wait 0.5");
     EXPECT_EQ(names(2218) + names(2219), 2);
 }
 
@@ -192,7 +212,7 @@ TEST_F(ComingBack, ChristmasShowsTwoBannersOnce) {
 TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDraw) {
     launchInSeason("newyear2022", 2022, 1, 3);
     closeIt();
-    play("tap btn_fortune.png; wait 4.7");
+    play("wait 1; tap btn_fortune.png; wait 4.7");
     EXPECT_EQ(count("fortune_result.png"), 1);
     play("wait 1; calls; tap btn_share.png; wait 0.3");
     EXPECT_EQ(count("btn_share.png"), 0);  // it is not to be in the picture

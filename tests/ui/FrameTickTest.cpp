@@ -32,14 +32,14 @@ TEST_F(FrameTickTest, ALaterStartNeitherLaysRuinsNorEndsTheTutorialsAgain) {
 }
 
 TEST_F(FrameTickTest, TimeAwayIsPaidOnceHoweverTheGameComesBack) {
-    for (const char* comeBack : {"foreground; step", "kill; wait 1.7"}) {
+    for (const char* comeBack : {"foreground", "kill; wait 1.7"}) {
         launchWithShop(50);
         const TrillionNumber before = game().getMyMoney();
         play("background; wait 3600");
         const TrillionNumber earned = getOfflineMoney();
         ASSERT_GT(earned, 0);
         play(comeBack);
-        play("wait 0.3; tap btn_close.png");
+        play("wait 1.7; tap btn_close.png");
         EXPECT_EQ(saved("save_money"), (before + earned).toNumString()) << comeBack;
         play("kill");
         passSplash();
@@ -73,7 +73,7 @@ TEST_F(FrameTickTest, EachNewDayCountsOnceAndBringsItsSeasonMissions) {
     launchTown("--clock 1613185200");  // noon of 13 February 2021
     const int firstDay = getDailyDay();
     EXPECT_EQ(getSeasonNumber(-1), 0);
-    play("background; wait 86400; foreground; step; background; wait 60; foreground; step; restart");
+    play("background; wait 86400; foreground; wait 0.6; background; wait 60; foreground; step; restart");
     passSplash();
     EXPECT_EQ(getDailyDay(), firstDay + 1);
     EXPECT_EQ(getSeasonNumber(-1), 2);

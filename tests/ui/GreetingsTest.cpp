@@ -109,11 +109,36 @@ protected:
         EXPECT_FALSE(hud().room->visible || game().inRoom || game().shareMode);
     }
 
+    // The pages that show one after the other, when everything is due at once.
+    std::vector<std::string> readAll(int rank, const std::string& pause) {
+        launchAt(rank, "set login_time 0; set spring_login_day_2021 0; set out_game_money 500; set new_materialya_1 0",
+                 "--clock 1617584400");
+        meetTargets();
+        std::vector<std::string> pages;
+        Ref<Node> last;
+        for (int quietTenths = 0; quietTenths < 40; ++quietTenths) {
+            play("wait 0.1");
+            const Dialog* front = hud().frontDialog();
+            if (!front || std::exchange(last, front->children().front()) == front->children().front()) continue;
+            quietTenths = 0;
+            pages.push_back(typeid(*front).name());
+            play("wait 3.2");
+            Vec2 finger{20, 300};
+            for (const char* button : {"btn_recieve.png", "btn_close.png"})
+                for (const Node* node : visibleNodes(button))
+                    if (isReached(*node)) finger = node->toWorld(node->middle());
+            const std::string click = fillIn("tap %f %f;", finger.x, finger.y);
+            play(click);
+            if (pause != "step") play(fillIn("wait %s; %s", pause, click));
+        }
+        return pages;
+    }
+
     // Chooses the newest area on the map that announces it.
     void travel() {
         const int area = areaOpenedAs(game().progress.openAreaCount);
         const int chart = area == 12 ? 4 : area == 13 ? 3 : area;
-        play(fillIn("wait 0.3; tap btn_area_%02d.png; wait 0.3", chart));
+        play(fillIn("wait 1.1; tap btn_area_%02d.png; wait 0.3", chart));
         if (chart != area) play(area == 12 ? "tap btn_area_12.png; wait 0.3" : "tap btn_erea_13.png; wait 0.3");
         EXPECT_EQ(game().nowArea, area);
     }
@@ -131,7 +156,7 @@ TEST_F(GreetingsTest, ARiseIsSeenByItselfWhateverIsOpenOrOpensInTheSecondAfterIt
             expectAlone<TownUpDialog>();
             EXPECT_EQ(game().progress.townLv, 4);
 
-            play("wait 0.3; tap 568 20; wait 0.3");
+            play("wait 1.1; tap 568 20; wait 0.3");
             expectAlone<AreaMenu>();
             travel();
             expectAlone<AreaStory>();
@@ -148,7 +173,7 @@ TEST_F(GreetingsTest, AnOldGiftThatIsLookedAtInTheSecondAfterARiseTakesNothingFr
     EXPECT_TRUE(shows<TownUpDialog>());
     for (int taps = 0; taps < 40 && game().progress.townLv == 3; ++taps) play("tap 568 20; wait 0.5");
     expectAlone<TownUpDialog>();
-    play("wait 0.3; tap 568 20; wait 0.3");
+    play("wait 1.1; tap 568 20; wait 0.3");
     expectAlone<AreaMenu>();
 }
 
@@ -164,7 +189,7 @@ TEST_F(GreetingsTest, EveryRankIsSeenAndEveryTownOpensAndTellsItsStoryOnce) {
         expectAlone<TownUpDialog>();
         EXPECT_EQ(game().progress.townLv, rank + 1);
         if (rank % 2 == 1) {
-            play("wait 0.3; tap 568 20; wait 0.3");
+            play("wait 1.1; tap 568 20; wait 0.3");
             expectAlone<AreaMenu>();
             travel();
             expectAlone<AreaStory>();
@@ -183,7 +208,7 @@ TEST_F(GreetingsTest, ARiseWaitsForATutorialAStoryAndABuildingInHand) {
     EXPECT_FALSE(shows<TownUpDialog>());
     for (int page = 0; page < 9 && shows<AreaStory>(); ++page) play("wait 1.1; tap 20 420");
     expectAlone<LimitGift>();
-    for (int page = 0; page < 9 && shows<LimitGift>(); ++page) play("wait 0.3; tap 568 20");
+    for (int page = 0; page < 9 && shows<LimitGift>(); ++page) play("wait 1.1; tap 568 20");
     expectAlone<TownUpDialog>();
 
     launchAt(3);
@@ -228,6 +253,15 @@ TEST_F(GreetingsTest, ARiseWaitsForAFingerThatScrollsAndForAnAnswer) {
     EXPECT_TRUE(shows<PrizeDialog>());
     for (int taps = 0; taps < 9 && shows<PrizeDialog>(); ++taps) play("tap 568 20; wait 0.3");
     expectAlone<TownUpDialog>();
+}
+
+// From greeting to greeting, each page is closed by two clicks on the same spot.
+TEST_F(GreetingsTest, TheSecondOfTwoClicksTurnsNothingUnread) {
+    for (const int rank : {2, 3}) {
+        const std::vector<std::string> all = readAll(rank, "step");
+        EXPECT_GT(all.size(), 6u);
+        for (const char* pause : {"0.2", "0.5", "0.9"}) EXPECT_EQ(readAll(rank, pause), all) << rank << pause;
+    }
 }
 
 TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {

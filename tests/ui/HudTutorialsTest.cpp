@@ -46,7 +46,7 @@ constexpr Lesson lessons[] = {
     {id::share,         "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_share.png; wait 0.4"},
     {id::seeTheTown,    "", "tap btn_menu_open.png; wait 0.3; tap btn_menu_setting.png; wait 0.7; "
                             "tap btn_watch_everyone_towns.png"},
-    {id::shopMissions,  "", "tap btn_mission.png; wait 0.7; tap btn_close.png; wait 0.4; tap btn_tab_off.png 0"},
+    {id::shopMissions,  "", "tap btn_mission.png; wait 1.4; tap btn_close.png; wait 0.4; tap btn_tab_off.png 0"},
     {id::pearlMaterial, "set townLv 7", "tap btn_menu_open.png; wait 0.3; tap btn_menu_area.png; wait 1; "
                                                             "tap btn_peralisland.png; wait 1"},
 };
@@ -168,6 +168,24 @@ TEST_F(HudTutorials, OneThatWaitsDoesNotComeBetweenAButtonAndItsMenu) {
     EXPECT_EQ(tutorial(), id::none);
     play("tap btn_back.png; wait 0.4");
     EXPECT_EQ(tutorial(), id::rankMissions);
+}
+
+TEST_F(HudTutorials, ThatOnlyMissionsAreMissingIsNotToldOnceTheyAreDone) {
+    launchTown("", {id::rankMissions});
+    saveLayout(firstArea, {{ramenShop, 27}, {ramenShop, 30}});
+    play("set lv_0_0 1; kill; wait 2.2; tap tile 27; wait 0.5");
+    for (int mission : {4, 8}) townAdd(Missions::commonRow, mission, false);
+    game().progress.newestAreaMoney = game().progress.targetMoney;
+    play("wait 5");
+    ASSERT_EQ(game().pendingTutorial, id::rankMissions) << "it waits until nothing is in hand";
+
+    townAdd(Missions::commonRow, 9, false);
+    beforeObeying = [&] { EXPECT_NE(tutorial(), id::rankMissions); };
+    EXPECT_TRUE(findTheWayHome());
+    play("wait 1");
+    EXPECT_EQ(game().progress.townLv, 1);
+    EXPECT_NE(tutorial(), id::rankMissions);
+    EXPECT_TRUE(getTutor(id::rankMissions));
 }
 
 }  // namespace

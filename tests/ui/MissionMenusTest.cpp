@@ -13,6 +13,7 @@
 #include "ui/HudFixture.h"
 #include "ui/combine/RecipeFrame.h"
 #include "ui/footer/Footer.h"
+#include "ui/header/Header.h"
 #include "ui/missions/AchievementList.h"
 
 using namespace items;
@@ -118,6 +119,7 @@ TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {
     openMissions(TownMenuTab::daily);
     for (int notice = 0; notice < 2; ++notice) {
         EXPECT_EQ(count("small_dialog.png"), 1);
+        play("wait 1");
         tap("btn_close.png");
     }
     EXPECT_EQ(count("small_dialog.png"), 0);
@@ -129,6 +131,25 @@ TEST_F(MissionMenus, NoticesComeOnceAndDayThreeHasFiveMissions) {
     openMissions(TownMenuTab::last);
     EXPECT_EQ(count("small_dialog.png"), 0);
     EXPECT_THAT(missing(), IsEmpty());
+}
+
+TEST_F(MissionMenus, AMissionStaysNewUntilItsCardHasShown) {
+    start("set daily_notice 1; set daily_mission_day 8");
+    for (int index = 0; index < 9; ++index) townAdd(Missions::commonRow, index, true);
+    const auto isNew = [](int tab) { return tab == TownMenuTab::daily ? isNewDaily() : isNewTown(); };
+    for (const int tab : {TownMenuTab::daily, TownMenuTab::town}) {
+        openMissions(tab);
+        ASSERT_GT(list().pageCount(), 2);
+        tap("btn_close.png");
+        EXPECT_TRUE(isNew(tab) && hud().header->missionsAttention->visible);
+
+        openMissions(tab);
+        EXPECT_EQ(list().page(), 1);  // the next that has not been seen
+        for (int page = 1; page < list().pageCount(); ++page) play("wheel 568 320 -1; wait 0.4");
+        EXPECT_FALSE(isNew(tab));
+        tap("btn_close.png");
+    }
+    EXPECT_FALSE(hud().header->missionsAttention->visible);
 }
 
 TEST_F(MissionMenus, TownMissionPaysOnce) {

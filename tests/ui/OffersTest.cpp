@@ -113,6 +113,19 @@ TEST_F(OffersTest, OffersTravelAlongButNotOverseas) {
     EXPECT_EQ(offer() + offer("btn_admovie_circus"), "");
 }
 
+TEST_F(OffersTest, AGreetingClosesTheWordsOfAnOfferButLeavesTheOffer) {
+    launchWithShop(50);
+    openOffer();
+    const std::string shown = offer();
+    play("background; clock +3600; foreground; wait 1.1");
+    EXPECT_EQ(count(doubleIt), 1);
+    EXPECT_EQ(count(accept), 0);
+    play("wait 1.1; tap btn_close.png; wait 6");
+    EXPECT_EQ(offer(), shown);
+    play("tap " + shown + "; wait 0.5");
+    EXPECT_EQ(count(accept), 1);
+}
+
 TEST_F(OffersTest, TheOffersKeepClearOfTheNewsAndOfTheHeadersButtons) {
     for (const char* screen : {"", "--screen 1024x768", "--screen 2560x1440"}) {
         launchTown(screen);
@@ -155,7 +168,7 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
     saveLayout(firstArea, {{ramenShop, 27}});
     play("set lv_0_0 50; kill; wait 2");
     for (int round = 0; round < 60; ++round) {
-        play("clock 1609459200; ad ready; background; clock +3600; foreground; wait 0.3");
+        play("clock 1609459200; ad ready; background; clock +3600; foreground; wait 1.7");
         play(fillIn("tap %s", twice));
         int64_t paid = 0;
         const auto step = [&](const std::string& script) {
@@ -177,7 +190,7 @@ TEST_F(OffersTest, NoOrderOfEventsPaysTheTimeAwayTwiceOrLocksItsDialog) {
 
 TEST_F(OffersTest, GiftsOfScreensArePaidAlthoughAnOfferFallsDue) {
     launchWithShop(50);
-    play(fillIn("background; clock +3600; foreground; wait 0.3; tap %s; wait 6", doubleIt));
+    play(fillIn("background; clock +3600; foreground; wait 1.7; tap %s; wait 6", doubleIt));
     const TrillionNumber before = game().getMyMoney();
     play(fillIn("tap %s; step", gift));
     EXPECT_GE(game().getMyMoney() - before, 2 * 4003);

@@ -48,6 +48,8 @@ TEST_F(StatusPageTest, EachRankShowsWhatItAsksFor) {
         openAt(level);
         EXPECT_EQ(missions(level / 2 + 1), isIn(level, std::vector{0, 2, 4, 6, 8, 10, 12, 14, 18})) << level;
         EXPECT_EQ(count("soundbar.png"), level < maxTownLevel);
+        const bool opensArea = isIn(level, std::vector{1, 3, 5, 7, 9, 11, 13, 15, 17, 19, 21});
+        EXPECT_EQ(count(inLanguage("new_area_open_notice.png")), opensArea) << level;
         close();
     }
     setLanguage(LanguagePage::english, false);

@@ -31,11 +31,11 @@ protected:
         game().progress.targetFlags[TownTarget::levelUp] = true;
         play("wait 1.3");
     }
-    void tapOn() { play("tap 568 20; step"); }
+    void tapOn() { play("wait 1.1; tap 568 20; step"); }  // a page takes no tap at first
     bool showsGift() { return hud().dialogs.shown<LimitGift>(Container::townUp); }
 
     void finishGift() {
-        for (int page = 0; page < 20 && showsGift(); ++page) play("wait 0.25; tap 568 20; wait 0.25");
+        for (int page = 0; page < 20 && showsGift(); ++page) play("wait 1.1; tap 568 20; wait 0.6");
     }
 
     void expectPageOnScreen() {
@@ -82,7 +82,7 @@ TEST_F(TownUpTest, TheFirstRiseIsExplainedPaysOnceAndEndsInTheGift) {
 }
 
 TEST_F(TownUpTest, TheNextAreaOpensOnceWhetherThePageIsTappedOrTheGameKilled) {
-    for (const char* end : {"tap 568 20; wait 0.3", "kill; wait 1.7"}) {
+    for (const char* end : {"wait 1; tap 568 20; wait 0.8", "kill; wait 1.7"}) {
         launchAt(1);
         game().addMoney(3'000'001, true, false);
         play("wait 1.3");
@@ -157,7 +157,7 @@ TEST_F(TownUpTest, TheGiftOfLevelTwoAsksForAReviewOnlyWhenTheServerAllowsIt) {
         EXPECT_EQ(hud().isHome(), !allowed);
     }
     session->device.takeMethods();
-    play("tap en/btn_review.png; wait 0.3");
+    play("wait 0.5; tap en/btn_review.png; wait 0.3");
     EXPECT_THAT(session->device.takeMethods(), testing::Contains("openURL"));
     EXPECT_TRUE(hud().isHome());
 }
@@ -180,7 +180,7 @@ TEST_F(TownUpTest, TheParentsPraiseANameAsItWasTypedAndWaitForAQuietMoment) {
     hud().showGoldDialog(1);
     play("wait 1");
     EXPECT_EQ(count("father_05.png"), 0);
-    play("tap 568 20; wait 0.3");
+    play("tap 568 20; wait 0.8");
     EXPECT_EQ(visibleNodes("\"%s{tag=\"! What a fine name for our town. I wish I had thought of it.").size(), 1u);
     EXPECT_FALSE(hud().isHome());
     tapOn();

@@ -16,6 +16,7 @@ std::string_view trimmed(std::string_view text) {
 }  // namespace
 
 void Settings::load(const std::string& path) {
+    file_ = path;
     std::ifstream file(path);
     for (std::string whole; std::getline(file, whole);) {
         const std::string_view line = trimmed(whole);

@@ -12,6 +12,7 @@ namespace engine {
 class Settings : public Service<Settings> {
 public:
     void load(const std::string& path);  // a missing file sets nothing
+    const std::string& file() const { return file_; }
     void set(std::string_view name, std::string_view value);
 
     bool has(std::string_view name) const;
@@ -19,6 +20,7 @@ public:
     int number(std::string_view name, int fallback) const;
 
 private:
+    std::string file_;
     NameTable<std::string> values_;
 };
 

@@ -33,15 +33,9 @@ std::string environment(const char* name) {
     return value ? value : "";
 }
 
-std::string homeFolder() {
-    if (const std::string home = environment("HOME"); home.starts_with('/')) return asFolder(home);
-    const passwd* user = getpwuid(getuid());
-    return asFolder(user ? user->pw_dir : "");
-}
-
 std::string userFolder(const char* variable, const char* belowHome, std::string_view program) {
     std::string base = environment(variable);
-    if (!base.starts_with('/')) base = homeFolder() + belowHome;
+    if (!base.starts_with('/')) base = userHomeFolder() + belowHome;
     return asFolder(asFolder(base).append(program));
 }
 
@@ -98,7 +92,15 @@ std::string readFile(const std::string& fullPath) {
     return bytes;
 }
 
+bool isForbidden(const std::string& fullPath) {
+    if (euidaccess(fullPath.c_str(), R_OK | W_OK) == 0) return false;
+    const fs::path path(fullPath);
+    if (errno == ENOENT && path.has_relative_path()) return isForbidden(path.parent_path());
+    return errno == EACCES || errno == EPERM;
+}
+
 bool writeFile(const std::string& fullPath, std::string_view bytes) {
+    if (isForbidden(fullPath)) return false;
     std::error_code error;
     fs::create_directories(fs::path(fullPath).parent_path(), error);
     const std::string draft = fullPath + ".part";
@@ -113,6 +115,12 @@ bool writeFile(const std::string& fullPath, std::string_view bytes) {
     }
     unlink(draft.c_str());
     return false;
+}
+
+std::string userHomeFolder() {
+    if (const std::string home = environment("HOME"); home.starts_with('/')) return asFolder(home);
+    const passwd* user = getpwuid(getuid());
+    return asFolder(user ? user->pw_dir : "");
 }
 
 std::string userConfigFolder(std::string_view program) { return userFolder("XDG_CONFIG_HOME", ".config", program); }

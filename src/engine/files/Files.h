@@ -34,10 +34,14 @@ std::string pathBeside(std::string_view file, std::string_view name);
 // "" when it is missing.
 std::string readFile(const std::string& fullPath);
 
-// Writes the whole file or leaves the old one; makes its folder. Only the owner may read it.
+// The user may not read and write it. A missing file may be made if its folder may be written.
+bool isForbidden(const std::string& fullPath);
+
+// Writes the whole file or leaves the old one, as it does a forbidden one; makes its folder. For the owner alone.
 bool writeFile(const std::string& fullPath, std::string_view bytes);
 
-// The user's folders for a program of that name, and the folder of the running program; all end with a slash.
+// The user's folder, those in it for a program of that name, and that of the running program; all end with a slash.
+std::string userHomeFolder();
 std::string userConfigFolder(std::string_view program);
 std::string userDataFolder(std::string_view program);
 std::string programFolder();

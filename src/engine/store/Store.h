@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -24,6 +25,7 @@ public:
         incomplete,  // damaged, and no copy could stand in
         inUse,       // another game runs with it
         newer,       // a later format
+        otherKey,    // the game cannot decipher it
         forbidden,   // the user may not read and write it
         unreachable
     };
@@ -48,7 +50,11 @@ public:
     bool flag(std::string_view key, bool fallback = false) const;
 };
 
-// The store in that folder. A damaged file is set aside, and what it has lost is taken from the copy.
-std::unique_ptr<Store> openStore(const std::string& folder);
+// Whether the game can make out what those entries say.
+using CanRead = std::function<bool(const Value& entries)>;
+
+// The store in that folder. A damaged file is set aside, and what it has lost is taken from the copy. One that the game
+// cannot read is left as it is.
+std::unique_ptr<Store> openStore(const std::string& folder, CanRead canRead = nullptr);
 
 }  // namespace engine

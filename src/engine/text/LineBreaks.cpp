@@ -40,6 +40,13 @@ size_t closingMarks(std::u32string_view text, size_t paragraph) {
     return begin;
 }
 
+// Inside a name, not in a long speech.
+bool isQuoted(std::u32string_view text, size_t at) {
+    const size_t begin = at - std::min<size_t>(at, 12);
+    const size_t mark = text.substr(begin, at - begin).find_last_of(U"「」");
+    return mark != text.npos && text[begin + mark] == U'「';
+}
+
 // Japanese has no blanks, but its endings and particles are hiragana: a phrase begins where they stop.
 bool beginsPhrase(std::u32string_view text, size_t at) {
     constexpr std::u32string_view phraseEnds = U"、。，・：！？…】を", quoteEnds = U"）」』", politePrefixes = U"おご";
@@ -47,18 +54,21 @@ bool beginsPhrase(std::u32string_view text, size_t at) {
     constexpr std::u32string_view endings = U"のはがにへとでもやかてたなるくずらば";
     const char32_t before = text[at - 1], letter = text[at], next = at + 1 < text.size() ? text[at + 1] : 0;
     if (isBlank(before) || (!isCjk(before) && !isCjk(letter))) return true;
+    if (isQuoted(text, at)) return false;
     if (isAmong(before, phraseEnds) || isAmong(letter, neverLast)) return true;
-    if (isAmong(before, quoteEnds)) return !isHiragana(letter);  // its particle stays with it
-    if (isAmong(before, politePrefixes)) return false;
+    if (isAmong(before, quoteEnds)) return !isHiragana(letter);            // its particle stays with it
+    if (isAmong(before, politePrefixes) || before == U'じ') return false;  // お茶, 同じ店
     if (isHiragana(letter)) return isAmong(before, endings) && isAmong(letter, politePrefixes) && !isHiragana(next);
     if (isHiragana(before)) return !isKanji(letter) || isAmong(before, endings);
     if (isKatakana(before)) return isKanji(letter) && isKanji(next);  // a single one is a suffix: ラーメン屋
     return isKanji(before) && isKatakana(letter);
 }
 
-bool followsPause(std::u32string_view text, size_t at) {
+bool isPause(std::u32string_view text, size_t at, BreakAt kind) {
     const size_t last = text.find_last_not_of(U" ", at - 1);
-    return last != text.npos && isAmong(text[last], U".,;:!?，。、；：！？…」』”");
+    if (last == text.npos) return false;
+    if (isAmong(text[last], U".!?。！？")) return true;
+    return kind == BreakAt::pauses && (isAmong(text[last], U",;:，、；：…」』”") || isAmong(text[at], U"(（"));
 }
 
 struct Break {
@@ -68,14 +78,15 @@ struct Break {
 
 // What is the same for all lines of a paragraph is found once: a text may have as many lines as letters.
 struct Paragraph {
-    bool isJapanese, atPauses;
+    bool isJapanese;
+    BreakAt kind;
     size_t closingMarks;
 
     bool leavesStrayLetter(std::u32string_view text, size_t at) const {
         return isCjk(text[at]) && at + 1 >= closingMarks;
     }
     bool breaksWell(std::u32string_view text, size_t at) const {
-        return atPauses ? followsPause(text, at) : !isJapanese || beginsPhrase(text, at);
+        return (!isJapanese || beginsPhrase(text, at)) && (kind == BreakAt::words || isPause(text, at, kind));
     }
 };
 
@@ -102,9 +113,9 @@ Break findBreak(std::u32string_view text, std::span<const float> advances, size_
 
 }  // namespace
 
-std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth, bool atPauses) {
+std::vector<Line> breakLines(std::u32string_view text, std::span<const float> advances, float maxWidth, BreakAt kind) {
     std::vector<Line> lines;
-    Paragraph paragraph{std::ranges::any_of(text, isKana), atPauses, closingMarks(text, 0)};
+    Paragraph paragraph{std::ranges::any_of(text, isKana), kind, closingMarks(text, 0)};
     for (size_t begin = 0; !text.empty() && begin <= text.size();) {
         if (begin > 0 && text[begin - 1] == U'\n') paragraph.closingMarks = closingMarks(text, begin);
         auto [end, next, cutsWord] = findBreak(text, advances, begin, maxWidth, paragraph);

@@ -48,17 +48,17 @@ Block fit(std::u32string_view text, const TextMetrics& metrics, const TextStyle&
 void evenOut(Block& block, std::u32string_view text, float boxWidth) {
     const size_t count = block.lines.size();
     if (boxWidth <= 0 || count < 2 || std::ranges::any_of(block.lines, &Line::cutsWord)) return;
-    const auto tryWidth = [&](float width, bool atPauses) {
-        std::vector<Line> lines = breakLines(text, block.advances, width, atPauses);
+    const auto tryWidth = [&](float width, BreakAt kind) {
+        std::vector<Line> lines = breakLines(text, block.advances, width, kind);
         if (lines.size() != count || std::ranges::any_of(lines, &Line::cutsWord)) return false;
         block.lines = std::move(lines);
         return true;
     };
-    if (!tryWidth(boxWidth, true)) {
+    if (!tryWidth(boxWidth, BreakAt::sentenceEnds) && !tryWidth(boxWidth, BreakAt::pauses)) {
         float tooNarrow = boxWidth / 2, enough = boxWidth;
-        while (enough - tooNarrow > block.fontSize / 8) {
+        while (enough - tooNarrow > block.fontSize / 16) {
             const float width = (tooNarrow + enough) / 2;
-            (tryWidth(width, false) ? enough : tooNarrow) = width;
+            (tryWidth(width, BreakAt::words) ? enough : tooNarrow) = width;
         }
     }
     block.size.w = std::ranges::max(block.lines, {}, &Line::width).width;

@@ -30,6 +30,19 @@ TextField::TextField(Size size, std::string_view font, float fontSize)
 
 std::string TextField::text() const { return encodeUtf8(letters_); }
 
+// Fonts have blanks of many widths, and other letters without a picture.
+bool TextField::isBlank(char32_t letter) const {
+    Typeface& face = Fonts::get().face(label_->style().font);
+    return !Fonts::get().faceFor(letter, face).glyph(letter, {.size = label_->style().fontSize}).picture;
+}
+
+std::string TextField::visibleText() const {
+    const auto marks = [this](char32_t letter) { return !isBlank(letter); };
+    const auto first = std::ranges::find_if(letters_, marks);
+    const auto last = std::find_if(letters_.rbegin(), std::make_reverse_iterator(first), marks).base();
+    return encodeUtf8({first, last});
+}
+
 // Without those that no font can show, such as emoji: they would stand there as boxes.
 std::u32string TextField::printable(std::string_view text) const {
     Fonts& fonts = Fonts::get();

@@ -18,6 +18,7 @@ public:
     std::function<void()> onChange, onEnter, onBack;
 
     std::string text() const;
+    std::string visibleText() const;  // without what leaves no mark at either end, such as blanks
     void setText(std::string_view text);
     void selectAll();
 
@@ -38,6 +39,7 @@ private:
     struct Typist;
 
     void handle(const Event& event);
+    bool isBlank(char32_t letter) const;
     std::u32string printable(std::string_view text) const;
     void pressed(Key key);
     void moveCaret(int to);

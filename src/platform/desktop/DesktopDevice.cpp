@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <filesystem>
 
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
@@ -15,6 +14,8 @@
 #include "platform/Address.h"
 #include "platform/CommonFunction.h"
 #include "platform/desktop/DesktopDialogs.h"
+#include "platform/desktop/Folders.h"
+#include "platform/dialog/DeviceWords.h"
 
 using namespace engine;
 
@@ -31,13 +32,9 @@ std::string_view userLocale() {
 }
 
 // Named after the time, so that no earlier picture is lost.
-std::string newPicturePath() {
-    std::string folder = Settings::get().text("share.folder");
-    if (folder.empty()) folder = Files::get().writableFolder() + "pictures";
+std::string newPictureName() {
     const LocalTime t = Clock::get().local();
-    const std::string name =
-        fillIn("vantreel-%d%02d%02d-%02d%02d%02d.png", t.year, t.month, t.day, t.hour, t.minute, t.second);
-    return std::filesystem::path(folder) / name;
+    return fillIn("vantreel-%d%02d%02d-%02d%02d%02d.png", t.year, t.month, t.day, t.hour, t.minute, t.second);
 }
 
 bool invitesNowhere(const DeviceCall& alert) {
@@ -110,8 +107,10 @@ void DesktopDevice::writeMail(const std::string& address, const std::string& sub
 
 // A desktop has no share sheet: the picture is saved, and the player is shown where.
 void DesktopDevice::share() {
-    const std::string picture = Files::get().read(sharedPicture_), path = newPicturePath();
-    sayWhereThePictureIs(path, !picture.empty() && writeFile(path, picture));
+    const std::string picture = Files::get().read(sharedPicture_), folder = pictureFolder(), name = newPictureName();
+    if (!folder.starts_with('/')) return sayHowSharingWent(false, deviceWords().needsFullPath + folder);
+    // On a line of its own, the name is not broken.
+    sayHowSharingWent(!picture.empty() && writeFile(folder + name, picture), folder + "\n" + name);
 }
 
 Value DesktopDevice::notify(const DeviceCall& call) {

@@ -10,13 +10,12 @@ void sayThereIsNoAddress() {
         {.key = "NoAddress", .title = words.notAvailable, .message = words.noAddress, .yes = words.close});
 }
 
-void sayWhereThePictureIs(const std::string& path, bool saved) {
+void sayHowSharingWent(bool saved, const std::string& message) {
     const DeviceWords& words = deviceWords();
-    const size_t name = path.rfind('/') + 1;  // on a line of its own, it is not broken
     DeviceDialog::show(
         {.key = "GameShare",
          .title = saved ? words.pictureSaved : words.pictureNotSaved,
-         .message = path.substr(0, name) + "\n" + path.substr(name),
+         .message = message,
          .yes = words.close,
          .onYes = [saved](const std::string&) { CommonFunction::onCommonCallback("GameShare", saved ? "1" : "0"); }});
 }

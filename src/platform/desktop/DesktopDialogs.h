@@ -5,4 +5,4 @@
 // What the desktop tells the player where a phone would open another app.
 
 void sayThereIsNoAddress();
-void sayWhereThePictureIs(const std::string& path, bool saved);  // closing it answers the share
+void sayHowSharingWent(bool saved, const std::string& message);  // closing it answers the share

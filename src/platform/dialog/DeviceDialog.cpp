@@ -130,11 +130,7 @@ void DeviceDialog::addFrame(Node& panel, float height) {
               top + Vec2{0, 2});
 }
 
-std::string DeviceDialog::typed() const {
-    const std::string text = field_ ? field_->text() : "";
-    const size_t first = text.find_first_not_of(' ');
-    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(' ') + 1 - first);
-}
+std::string DeviceDialog::typed() const { return field_ ? field_->visibleText() : ""; }
 
 void DeviceDialog::agree() {
     if (!yes_->enabled()) return;

@@ -7,7 +7,7 @@ struct DeviceWords {
     const char *pictureSaved, *pictureNotSaved;
     const char *bestScore, *scoreUnit, *achievements;  // scores are whole trillions of money
     const char *notAvailable, *noAddress;
-    const char* cannotWrite;  // a path follows
+    const char *cannotWrite, *noPermission, *needsFullPath;  // a path follows
 };
 
 const DeviceWords& deviceWords();  // in the language of the game

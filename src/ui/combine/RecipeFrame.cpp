@@ -31,15 +31,20 @@ std::string nameOfIngredient(Item item) {
     return item.type == BuildType::shop ? name + (isEnglish() ? " " : "") + "(★★★)" : name;
 }
 
-// A prize of a draw is named with the set to draw it from.
+// A prize of a draw is named with the set to draw it from, and ruins with their shop: those that a town begins with
+// cannot be brought along.
+std::string sourceOf(Item item, int kind) {
+    if (item == ruinedShop) return LocalizedString("COMBINE_CONDITION_SP_TEXT", {int(std::size(groupIngredients))});
+    const bool drawn = kind == RecipeKind::material && isMaterialType(item.type) && item.number >= firstSpecialNumber &&
+                       item.number < firstCombinedNumber;
+    const int set = drawn ? getSetNumber(item.type, item.number) : -1;
+    return set < 0 ? "" : std::string(LocalizedString("GACHA_ITEM_SET_ICON_NAME", {set, 0}));
+}
+
 std::string lineOf(const Ingredient& need, int kind) {
-    const auto [type, number] = need.item;
-    const bool drawn = kind == RecipeKind::material && isMaterialType(type) && number >= firstSpecialNumber &&
-                       number < firstCombinedNumber;
-    const int set = drawn ? getSetNumber(type, number) : -1;
-    const std::string setName = set < 0 ? "" : fillIn("\n(%s)", LocalizedString("GACHA_ITEM_SET_ICON_NAME", {set, 0}));
-    return fillIn(LocalizedString("COMBINE_CONDITION_TEXT", {set < 0 ? 0 : 1}), nameOfIngredient(need.item), need.count,
-                  setName);
+    const std::string name = nameOfIngredient(need.item), source = sourceOf(need.item, kind);
+    if (source.empty()) return fillIn(LocalizedString("COMBINE_CONDITION_TEXT", {0}), name, need.count);
+    return fillIn(LocalizedString("COMBINE_CONDITION_TEXT", {1}), name, need.count, fillIn("\n(%s)", source));
 }
 
 std::string descriptionOf(ListedRecipe listed) {

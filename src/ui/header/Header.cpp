@@ -137,12 +137,12 @@ float Header::resetWeatherBtnPos() {
     return top;
 }
 
-// The missions' mark stays until their menu has been opened.
+// The missions' mark stays until all that is new has been looked at.
 void Header::updateAttentionMarks() {
     const GameManager& game = GameManager::get();
     playerAttention->visible = getMiniMission() >= 0 && !miniMissionPanel->isOpen();
-    if (missionsAttention->visible || game.nowArea == pearlIsland || game.inRoom) return;
-    missionsAttention->visible = isNewTown() || isNewDaily() || isNewShopMission(0);
+    if (game.nowArea != pearlIsland && !game.inRoom)
+        missionsAttention->visible = isNewTown() || isNewDaily() || isNewShopMission(0);
 }
 
 void Header::showArea() {

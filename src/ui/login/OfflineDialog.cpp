@@ -32,8 +32,15 @@ void OfflineDialog::addAmount(Node& panel) {
     icon->anchor = {0, 1};
     icon->setScale(0.6f);
     Node* place = panel.add(make<Node>(), icon->position + Vec2{icon->size().w - 20, -18});
-    setTrillionImg(MoneyRow::addTo(panel, moneyStrip, 5), pendingOfflineMoney(), *place,
-                   {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
+    const MoneyRow digits = MoneyRow::addTo(panel, moneyStrip, 5);
+    auto showMore = [digits, place, shown = TrillionNumber(0)](float) mutable {
+        const TrillionNumber amount = pendingOfflineMoney();
+        if (amount <= shown) return;  // it has been paid
+        shown = amount;
+        setTrillionImg(digits, amount, *place, {.digitWidth = 20, .align = MoneyAlign::left, .currencyMark = true});
+    };
+    showMore(0);
+    place->every(0, showMore);  // the computer may sleep again meanwhile
     const Vec2 below{icon->position.x, place->position.y - 35};
     panel.add(makeText(LocalizedString("OUT_GAME", {2}), 23), below)->anchor = {0, 1};
 }

@@ -76,7 +76,6 @@ std::vector<ListedMission> listDailyMissions(MissionFilter filter) {
         using namespace DailyStatus;
         const int status = getDailyStatus(season, n, false);
         if (status < openUnseen || !filter.shows(status >= completeUnseen)) return;
-        getDailyStatus(season, n, true);
         const bool unseen = status == openUnseen || status == completeUnseen;
         list.push_back({season, n, unseen, status >= completeUnseen, status == claimed});
     };
@@ -93,7 +92,6 @@ std::vector<ListedMission> listTownMissions(MissionFilter filter) {
         for (int index = 0; index < TOWN_MISSION_ICON[row].size(); ++index) {
             const int status = getTownStatus(row, index, false);
             if (status <= locked || !filter.shows(status >= completeUnseen)) continue;
-            getTownStatus(row, index, true);
             const bool unseen = status == openUnseen || status == completeUnseen;
             list.push_back({row, index, unseen, status >= completeUnseen, status == claimed});
         }

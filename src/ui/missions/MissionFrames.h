@@ -5,7 +5,7 @@
 #include "engine/node/Node.h"
 #include "ui/missions/MissionsMemory.h"
 
-// A daily, town or shop mission as it was before its list marked it as seen.
+// A daily, town or shop mission as it was when it was listed. It counts as seen once its card shows.
 struct ListedMission {
     int row;  // of a town mission; of a daily one, whether it belongs to a season
     int number;
@@ -14,7 +14,6 @@ struct ListedMission {
     bool claimable() const { return achieved && !claimed; }
 };
 
-// Listing a mission marks it as seen.
 std::vector<ListedMission> listDailyMissions(MissionFilter filter);
 std::vector<ListedMission> listTownMissions(MissionFilter filter);
 

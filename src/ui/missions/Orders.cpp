@@ -51,8 +51,7 @@ void addResult(Node& cell, int n, float left) {
 std::vector<ListedMission> listTakenOrders() {
     std::vector<ListedMission> list;
     for (int n = 0; n < std::ssize(SHOP_MISSION_DATA); ++n) {
-        if (statusOf(n) != takenUnseen && statusOf(n) != taken) continue;
-        list.push_back({0, n, getShopMissionStatus(n, true) == takenUnseen});
+        if (statusOf(n) == takenUnseen || statusOf(n) == taken) list.push_back({0, n, statusOf(n) == takenUnseen});
     }
     return list;
 }

@@ -6,8 +6,8 @@
 
 // Shop missions, which the player knows as the owners' orders.
 
-std::vector<ListedMission> listTakenOrders();  // marks them as seen
-std::vector<int> ordersOf(int shop);           // those that have opened
+std::vector<ListedMission> listTakenOrders();
+std::vector<int> ordersOf(int shop);  // those that have opened
 std::vector<int> shopsWithOrders(bool openOnly);
 
 std::string ownerNameOf(int shop);

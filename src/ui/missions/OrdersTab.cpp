@@ -49,7 +49,8 @@ void TownMissionsMenu::addSubTabs() {
 
 void TownMissionsMenu::addTakenOrders() {
     const std::vector<ListedMission> orders = listTakenOrders();
-    createTownPageView(orders, {orderFrame, createShopMissionSmallFrame, &TownMissionsMenu::offShopMissionBtnCallback});
+    createTownPageView(orders, {orderFrame, createShopMissionSmallFrame, &TownMissionsMenu::offShopMissionBtnCallback,
+                                [](const ListedMission& order) { getShopMissionStatus(order.number, true); }});
     if (!orders.empty()) return;
     frame_->add(makeOnOffButton(inLanguage("btn_goto_shopmission"), [this] { chooseTab(TownMenuTab::allShops); }),
                 frame_->middle() - Vec2{0, 20}, 10);

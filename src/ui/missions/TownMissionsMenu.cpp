@@ -32,22 +32,24 @@ void TownMissionsMenu::showTab(int tab) {
     if (tab != TownMenuTab::last) memory_->townTab = tab;
     content_->clear();
     frame_ = addMenuFrame(*content_, [this] { close(); });
-    addTabs();
     switch (memory_->townTab) {
     case TownMenuTab::daily: fillDailyTab(); break;
     case TownMenuTab::town: fillTownTab(); break;
     default: fillOrdersTab();
     }
-    exits_.seen();
+    addTabs();  // after the list, which marks what it shows as seen
+    exits_.filled();
 }
 
 void TownMissionsMenu::addTabs() {
     constexpr const char* labels[] = {"dailymission", "townmission", "tab_shopmission"};
-    const bool hasNews[] = {isNewDaily(), isNewTown(), isNewShopMission(0)};
+    constexpr bool (*hasNews[])() = {isNewDaily, isNewTown, [] { return isNewShopMission(0); }};
     const int shown = std::min<int>(memory_->townTab, TownMenuTab::orders);
     for (int tab = TownMenuTab::daily; tab <= TownMenuTab::orders; ++tab) {
         Node* button = addMenuTab(*frame_, tab, labels[tab], tab == shown, [this, tab] { chooseTab(tab); });
-        if (hasNews[tab] && tab != shown) addAttentionMark(*button, {button->size().w - 40, button->middle().y});
+        Node* mark = addAttentionMark(*button, {button->size().w - 40, button->middle().y});
+        mark->visible = tab != shown && hasNews[tab]();
+        button->every(0, [=](float) { mark->visible = hasNews[tab](); });
         if (tab == TownMenuTab::town && shown != tab && rankTutorialRuns())
             addFinger(*frame_, Finger::left, {button->bounds().middle().x, button->position.y - 35}, {0, -35}, 20);
     }
@@ -80,8 +82,11 @@ void TownMissionsMenu::fillDailyTab() {
     const std::vector<ListedMission> missions = listDailyMissions(memory_->dailyFilter);
     if (missions.empty()) addEmptyNote(*frame_, memory_->dailyFilter.asksOnlyForRunning());
     createTownPageView(missions, {inLanguage("frame_daily_mission.png"), createDailySmallFrame,
-                                  &TownMissionsMenu::dailyMissionBtnCallback});
-    if (game.currentTutorial == TutorialId::none && DailyNotice::isDue()) openOver<DailyNotice>(*this, {}, frameZ);
+                                  &TownMissionsMenu::dailyMissionBtnCallback,
+                                  [](const ListedMission& seen) { getDailyStatus(seen.row, seen.number, true); }});
+    if (game.currentTutorial != TutorialId::none || !DailyNotice::isDue()) return;
+    openOver<DailyNotice>(*this, {}, frameZ);
+    exits_.told();
 }
 
 void TownMissionsMenu::fillTownTab() {
@@ -89,7 +94,8 @@ void TownMissionsMenu::fillTownTab() {
     const std::vector<ListedMission> missions = listTownMissions(memory_->townFilter);
     if (missions.empty()) addEmptyNote(*frame_, memory_->townFilter.asksOnlyForRunning());
     createTownPageView(
-        missions, {inLanguage("frame_mission.png"), createTownSmallFrame, &TownMissionsMenu::townMissionBtnCallback});
+        missions, {inLanguage("frame_mission.png"), createTownSmallFrame, &TownMissionsMenu::townMissionBtnCallback,
+                   [](const ListedMission& seen) { getTownStatus(seen.row, seen.number, true); }});
     Tutorial::get().report(Cue::townTabOpened);
 }
 
@@ -112,6 +118,10 @@ void TownMissionsMenu::createTownPageView(const std::vector<ListedMission>& miss
     list->takesTouches = !(rankTutorialRuns() && memory_->townTab == TownMenuTab::daily);
     list->setPage(std::min(memory_->townPage, list->pageCount() - 1));
     list->onPage = [this](int page) { memory_->townPage = page; };
+    list->every(0, [=](float) {
+        const size_t first = list->page() * perPage, end = std::min(first + perPage, missions.size());
+        for (size_t shown = first; shown < end; ++shown) kind.markSeen(missions[shown]);
+    });
     if (!orders) list->addSlider(*frame_, {frame_->middle().x, 36}, 20);
 }
 

@@ -10,7 +10,8 @@ class PagedList;
 class TownMissionsMenu : public Dialog {
 public:
     struct Exits {
-        std::function<void()> seen;  // a tab has been filled
+        std::function<void()> filled;  // a tab
+        std::function<void()> told;    // a notice has come by itself
         std::function<void(int id)> tutorial;
     };
 
@@ -22,6 +23,7 @@ private:
         std::string picture;
         void (*fill)(engine::Node& frame, const ListedMission& mission, std::function<void()> onButton);
         void (TownMissionsMenu::*onButton)(const ListedMission& mission);
+        void (*markSeen)(const ListedMission& mission);
     };
 
     // TownMissionsMenu.cpp

@@ -59,6 +59,11 @@ void Offers::process(bool mayShow) {
     main_->visible = !circus_->isDetailOpen();
 }
 
+void Offers::closeDetail() {
+    main_->returnToTown();
+    circus_->returnToTown();
+}
+
 void Offers::hideVideoButtons() {
     if (isDetailOpen()) play_.drop();
     main_->hideVideoButton();

@@ -12,6 +12,7 @@ public:
 
     void poll(float dt);
     void process(bool mayShow);  // one detail at a time
+    void closeDetail();          // the offer stays
     void hideVideoButtons();     // the island has others
 
     ScreenVideo videoFor(VideoReward reward, const char* placement);

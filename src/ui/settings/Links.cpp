@@ -39,12 +39,12 @@ void searchOtherTowns() {
     showTwitterWithSearch();
 }
 
-// Where no page explains it, the copy is a file that the player can take along.
+// Where no page explains it, the copy is a file that the player can take along; or it is told why there is none.
 void explainCloudFolder() {
     const std::string folder = Game::get().getGameCenterAccountInfo("folder");
-    CommonFunction::get().showAlert("CloudHelp", LocalizedString("CLOUD_SAVE_TITLE"),
-                                    fillIn(LocalizedString("CLOUD_SAVE_HELP"), folder), "", LocalizedString("TEXT_OK"),
-                                    "");
+    const std::string words = folder.starts_with('/') ? fillIn(LocalizedString("CLOUD_SAVE_HELP"), folder) : folder;
+    CommonFunction::get().showAlert("CloudHelp", LocalizedString("CLOUD_SAVE_TITLE"), words, "",
+                                    LocalizedString("TEXT_OK"), "");
 }
 
 }  // namespace

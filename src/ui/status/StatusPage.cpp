@@ -20,7 +20,7 @@ constexpr Vec2 leftMiddle{0, 0.5f}, upperLeft{0, 1};
 constexpr Color green{50, 205, 50};
 constexpr float portraitScale = 0.7f, lineWidth = 500;
 
-bool opensAreaNext(int level) { return level % 2 == 1 && level <= 20; }
+bool opensAreaNext(int level) { return level % 2 == 1 && level < maxTownLevel; }
 bool asksOnlyForMoney(int level) { return level % 2 == 1 || level == 16 || level > 19; }
 
 std::string inGreen(std::string_view words) { return "{tag=\"green\"}" + std::string(words) + "{/tag}"; }

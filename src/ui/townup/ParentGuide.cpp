@@ -4,13 +4,14 @@
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "foundation/SaveKeys.h"
+#include "kit/Guide.h"
 #include "town/GameManager.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr int mothersPage = 3;
+constexpr int mothersPage = 3, catsPage = 1;
 
 }  // namespace
 
@@ -27,16 +28,14 @@ void TownUpGuide::townUpParentCallback(int page) {
     page == 0 || page == mothersPage ? closeAtOnce() : init(page + 1);
 }
 
-void TownNameGuide::init() {
+void TownNameGuide::init(int page) {
+    clear();
+    addBackdrop()->onClick = [this, page](Button&) { tutorNameBtnCallback(page); };
     const std::string key = saveKey::townName(GameManager::get().nowArea);
     const std::string name = DataManager::get().loadData(key, LocalizedString("START_NAME"));
-    SmartButton* backdrop = addBackdrop();
     const Guide guide =
         addGuide(*this, "father_05.png", fillIn(LocalizedString("TUTORIAL_TOWN_NAME", {0}), plainForMarkup(name)));
-    backdrop->onClick = [this, guide](Button&) { tutorNameBtnCallback(guide); };
+    if (page == catsPage) showCat(guide, "cat_tx_03.png");
 }
 
-void TownNameGuide::tutorNameBtnCallback(const Guide& guide) {
-    if (!guide.text->visible) return closeAtOnce();
-    showCat(guide, "cat_tx_03.png");
-}
+void TownNameGuide::tutorNameBtnCallback(int page) { page == catsPage ? closeAtOnce() : init(page + 1); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "kit/Dialog.h"
-#include "kit/Guide.h"
 
 // The parents have a word to say: over the whole screen, a page for each tap. Both have the screen's coordinates.
 
@@ -17,8 +16,8 @@ private:
 // About the name that the player has given the town. The cat agrees.
 class TownNameGuide : public Message {
 public:
-    void init();
+    void init(int page = 0);
 
 private:
-    void tutorNameBtnCallback(const Guide& guide);
+    void tutorNameBtnCallback(int page);
 };

@@ -8,6 +8,7 @@
 #include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <random>
 
 #include "engine/files/Files.h"
@@ -256,6 +257,7 @@ TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
 
     query(file, "ALTER TABLE entries ADD COLUMN time");
     query(file, "PRAGMA user_version = 1000");
+    query(file + ".copy", "PRAGMA user_version = 1000");
     const std::string later = readFile(file), copy = readFile(file + ".copy");
     const auto expectRefusal = [&] {
         EXPECT_THAT(reopen(), HasSubstr("a later version of the game"));
@@ -272,6 +274,63 @@ TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
     expectRefusal();
     EXPECT_TRUE(readFile(file + ".copy") == later);
     EXPECT_FALSE(std::filesystem::exists(file));
+}
+
+TEST_F(StoreTest, ALaterNumberThatTheCopyDoesNotBearIsDamage) {
+    playFrame(1);
+    store->renewCopy();
+    store.reset();
+    const std::string sound = readFile(file);
+    for (const int bit : {1, 8, 25, 30}) {
+        store.reset();
+        std::string bytes = sound;
+        bytes[size_t(60 + bit / 8)] ^= char(1 << bit % 8);
+        writeFile(file, bytes);
+        reopen();
+        EXPECT_EQ(store->found(), Store::Found::recovered) << "bit " << bit;
+        expectWholeFrame(1);
+        EXPECT_EQ(reopen(), "") << "bit " << bit;
+    }
+    EXPECT_TRUE(std::filesystem::exists(file + ".damaged-4"));
+}
+
+TEST_F(StoreTest, WhatTheGameCannotReadStaysAsItIsToTheLastByte) {
+    namespace fs = std::filesystem;
+    const auto filesIn = [](const std::string& path) {
+        std::map<std::string, std::string> files;
+        for (const auto& entry : fs::directory_iterator(path)) files[entry.path().filename()] = readFile(entry.path());
+        return files;
+    };
+    playFrame(1);
+    store->renewCopy();
+    playFrame(2);
+    const TempFolder crashed;
+    fs::copy(folder.path(), crashed.path());
+    store.reset();
+
+    const std::function<void(const std::string& save)> states[] = {
+        [](const std::string&) {},
+        [](const std::string& save) { fs::remove(save); },
+        [](const std::string& save) { fs::resize_file(save, 5000); },
+        [](const std::string& save) { fs::remove(save + ".copy"); },
+    };
+    for (const std::string& left : {folder.path(), crashed.path()}) {
+        for (size_t state = 0; state < std::size(states); ++state) {
+            const TempFolder town;
+            fs::copy(left, town.path());
+            states[state](town.path() + "save.db");
+            const auto before = filesIn(town.path());
+            const std::string log = logOf([&] {
+                store = openStore(town.path(), [](const Value& entries) { return entries.members().empty(); });
+            });
+            EXPECT_THAT(log, HasSubstr("another key")) << state;
+            EXPECT_EQ(store->found(), Store::Found::otherKey) << state;
+            playFrame(3);
+            store->renewCopy();
+            store.reset();
+            EXPECT_TRUE(filesIn(town.path()) == before) << left << " " << state;
+        }
+    }
 }
 
 TEST_F(StoreTest, ASaveOfAnotherUserIsNoFullDiskAndNoDamage) {

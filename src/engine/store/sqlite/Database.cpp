@@ -90,12 +90,24 @@ void beginWritingBack(sqlite3* connection) {
 
 }  // namespace
 
-Database::Database(const std::string& path) {
-    sqlite3_open_v2(path.c_str(), &connection_, SQLITE_OPEN_READWRITE, nullptr);
-    sqlite3_busy_timeout(connection_, waitForLockMilliseconds);
+Database::Database(const std::string& path, bool openElsewhere) : path_(path) {
+    open();
+    if (!openElsewhere) holdStill();
 }
 
 Database::~Database() { sqlite3_close(connection_); }
+
+void Database::open() {
+    sqlite3_open_v2(path_.c_str(), &connection_, SQLITE_OPEN_READWRITE, nullptr);
+    sqlite3_busy_timeout(connection_, waitForLockMilliseconds);
+}
+
+// Alone, SQLite needs no index file for the log. Closing would play the log into the file.
+void Database::holdStill() {
+    run("PRAGMA locking_mode = EXCLUSIVE");
+    const int hasLog = access((path_ + "-wal").c_str(), F_OK) == 0;
+    sqlite3_db_config(connection_, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, hasLog, nullptr);
+}
 
 bool Database::run(const std::string& sql) {
     return sqlite3_exec(connection_, sql.c_str(), nullptr, nullptr, nullptr) == SQLITE_OK;
@@ -120,7 +132,7 @@ Database::Health Database::checkShape() {
     const Statement number = prepare(connection_, "PRAGMA user_version");
     if (!number || sqlite3_step(number.get()) != SQLITE_ROW) return failure();
     format_ = sqlite3_column_int(number.get(), 0);
-    if (format_ > Store::saveFormat) return refusal(Health::newer, "a later version of the game has written it");
+    if (format_ > Store::saveFormat) return refusal(Health::newer, "it bears the number of a later version");
 
     const Statement table = prepare(connection_, "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries')");
     if (!table || sqlite3_step(table.get()) != SQLITE_ROW) return failure();
@@ -163,6 +175,12 @@ Database::Health Database::load(NameTable<Value>& values) {
 }
 
 bool Database::prepareToWrite(const NameTable<Value>& values) {
+    sqlite3_close(connection_);
+    open();
+    if (!run("PRAGMA user_version")) {  // the log cannot be made
+        error_ = sqlite3_errmsg(connection_);
+        return false;
+    }
     // With the log, a commit outlives the process without waiting for the disk.
     if (run("PRAGMA journal_mode = WAL")) run("PRAGMA synchronous = NORMAL");
     if (format_ != Store::saveFormat && !numberFormat()) return false;

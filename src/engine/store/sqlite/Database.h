@@ -16,7 +16,9 @@ class Database {
 public:
     enum class Health { sound, brokenSeals, damaged, newer, unreachable };
 
-    explicit Database(const std::string& path);
+    // Until prepareToWrite(), the file stays as it is, and so does a log that a crash has left beside it. One that
+    // another game has open cannot be held still.
+    explicit Database(const std::string& path, bool openElsewhere = false);
     ~Database();
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
@@ -33,6 +35,8 @@ public:
     const std::string& lastError() const { return error_; }
 
 private:
+    void open();
+    void holdStill();
     bool run(const std::string& sql);
     bool numberFormat();
     bool writeRows(const std::set<std::string>& keys, const NameTable<Value>& values);
@@ -42,6 +46,7 @@ private:
     Health refusal(Health health, const char* reason);
     std::string image() const;
 
+    std::string path_;
     sqlite3* connection_ = nullptr;
     int format_ = 0;
     bool sealed_ = true;

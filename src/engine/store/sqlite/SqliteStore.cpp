@@ -43,13 +43,6 @@ private:
     bool heldByAnother_;
 };
 
-// A missing file may be made if its folder may be written.
-bool isForbidden(const fs::path& path) {
-    if (euidaccess(path.c_str(), R_OK | W_OK) == 0) return false;
-    if (errno == ENOENT && path.has_relative_path()) return isForbidden(path.parent_path());
-    return errno == EACCES || errno == EPERM;
-}
-
 bool isMissing(const std::string& path) {
     std::error_code error;
     return !fs::exists(path, error) && !error;
@@ -84,8 +77,8 @@ bool replaceFile(const std::string& path, const NameTable<Value>& values) {
 // All values live in memory; the file only hears of those that changed.
 class SqliteStore : public Store {
 public:
-    explicit SqliteStore(const std::string& folder)
-        : lock_(folder), path_(fs::path(folder) / "save.db"), copyPath_(path_ + ".copy") {
+    SqliteStore(const std::string& folder, CanRead canRead)
+        : lock_(folder), path_(fs::path(folder) / "save.db"), copyPath_(path_ + ".copy"), canRead_(std::move(canRead)) {
         start();
     }
 
@@ -145,7 +138,8 @@ private:
         if (isMissing(path_) && isMissing(copyPath_)) replaceFile(path_, {});
         const bool lost = isMissing(path_) && !isMissing(copyPath_);
         Health health = lost ? Health::damaged : load();
-        if (health == Health::damaged || health == Health::brokenSeals) health = recover();
+        if (health != Health::sound && health != Health::unreachable) health = recover(health);
+        if (!isLegible()) return giveUpSaving(Found::otherKey, "it was written with another key");
         if (health == Health::newer) return giveUpSaving(Found::newer, "a later version of the game has written it");
         if (health != Health::sound || !database_->prepareToWrite(values_))
             return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : "it could not be recovered");
@@ -153,17 +147,23 @@ private:
     }
 
     Health load() {
-        database_ = std::make_unique<Database>(path_);
+        database_ = std::make_unique<Database>(path_, lock_.heldByAnother());
         return database_->load(values_);
     }
 
+    bool isLegible() const { return !canRead_ || canRead_(entries()); }
+
     // Writes the file anew: what could be read of it, and all else from the copy.
-    Health recover() {
+    Health recover(Health health) {
         const bool hasCopy = !isMissing(copyPath_);
         Database copy(copyPath_);
         NameTable<Value> copied;
         const Health copyHealth = hasCopy ? copy.load(copied) : Health::damaged;
+        // Damage can make a later number of any, but the game that has written one gives it to the copy too.
+        if (health == Health::newer && copyHealth != Health::sound) return health;
         if (copyHealth == Health::unreachable || copyHealth == Health::newer) return copyHealth;
+        values_.merge(copied);
+        if (!isLegible()) return health;
 
         if (!database_) logLine(fillIn("The save %s is missing.", path_));
         if (database_ && !keepAside(path_, database_->lastError())) return Health::unreachable;
@@ -171,7 +171,6 @@ private:
             return Health::unreachable;
         database_.reset();  // while its file is still there
 
-        values_.merge(copied);
         found_ = copyHealth == Health::sound ? Found::recovered : Found::incomplete;
         logLine(found_ == Found::recovered ? "The game goes on from the copy, for what was lost."
                 : values_.empty()          ? "There is no sound copy of it: the game begins anew."
@@ -188,6 +187,7 @@ private:
 
     FolderLock lock_;
     std::string path_, copyPath_;
+    CanRead canRead_;
     std::unique_ptr<Database> database_;
     NameTable<Value> values_;
     std::set<std::string> changed_;
@@ -197,6 +197,8 @@ private:
 
 }  // namespace
 
-std::unique_ptr<Store> openStore(const std::string& folder) { return std::make_unique<SqliteStore>(folder); }
+std::unique_ptr<Store> openStore(const std::string& folder, CanRead canRead) {
+    return std::make_unique<SqliteStore>(folder, std::move(canRead));
+}
 
 }  // namespace engine
