@@ -1,5 +1,7 @@
 #include "town/ShopExtras.h"
 
+#include <algorithm>
+
 #include "missions/ShopMissions.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
@@ -30,15 +32,13 @@ int extraProductPrice(int shop) {
     return SHOP_MISSION_DATA[choiceMissionOf(shop)].products[std::clamp(getShopExtraNum(shop), 0, 2)].gold;
 }
 
-bool canBuyShopExtra(int shop, bool buy) {
-    GameManager& game = GameManager::get();
-    const int price = extraProductPrice(shop);
-    if (isShopUnlockedExtra(shop) || game.getMyGold() < price) return false;
-    if (buy) {
-        game.addGold(-price);
-        unlockShopExtra(shop);
-    }
-    return true;
+bool canBuyShopExtra(int shop) {
+    return !isShopUnlockedExtra(shop) && GameManager::get().getMyGold() >= extraProductPrice(shop);
+}
+
+void buyShopExtra(int shop) {
+    GameManager::get().addGold(-extraProductPrice(shop));
+    unlockShopExtra(shop);
 }
 
 bool isUsingShopExtraLook(int shop) { return ShopManager::get().isUsingExtraLook(shop); }

@@ -94,8 +94,8 @@ void ProductDialog::addOffer(Node& panel, int shop, float left) {
 }
 
 void ProductDialog::buyExtraProductBtnCallback(int shop) {
-    if (!canBuyShopExtra(shop, false) || !dismiss()) return;
+    if (!canBuyShopExtra(shop) || !dismiss()) return;
     AudioManager::get().playSfx("RECEIVED_SEF");
-    canBuyShopExtra(shop, true);
+    buyShopExtra(shop);
     onBought_();
 }
