@@ -84,7 +84,7 @@ private:
 
 // Clear of the news at the left. A wide screen cuts off the lowest, and its header covers the highest: they form a row.
 std::vector<Vec2> shellPlaces(const AreaMap& map, float shellHeight) {
-    std::vector<Vec2> places = {{1340, 530}, {1820, 240}, {600, 600},  {1300, 250},
+    std::vector<Vec2> places = {{1305, 530}, {1820, 240}, {650, 600},  {1300, 250},
                                 {1600, 250}, {2050, 450}, {2100, 900}, {1900, 1100}};
     const float lowest = map.mapNode->toLocal({0, Game::SCREEN_SAFE_BOTTOM}).y + shellHeight;
     if (lowest > places[3].y) {
