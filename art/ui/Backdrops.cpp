@@ -110,13 +110,19 @@ void openSky(const Face& f) {
     for (int i = 0; i < 12; ++i) cloud(f.c, f.whole().at(i % 4 / 3., (i / 4 + .5) / 3) + random.inBox(70, 90), 170);
 }
 
-// Lies over the fortune's window, so all but its edges stays clear.
+// Lies over the fortune's window, so all but its edges stays clear, also where a wide screen shows it twice as large.
+// On a tall one it ends in mid-air: all of it hangs.
 void newYearCurtain(const Face& f) {
-    awning(f, {-30, -20, f.w() + 60, 112}, f.color);
+    constexpr int folds = 25;
+    const double width = f.w() / folds;
+    for (int i = 0; i < folds; ++i) {
+        const double aside = std::abs(2. * i / (folds - 1) - 1);
+        f.c.rect(i * width, -20, width, 64 + 66 * std::pow(aside, 3), 10).paint(i % 2 ? color::white : f.color);
+    }
     for (const double across : {.075, .925}) {
-        f.c.line({f.whole().at(across, .13), f.whole().at(across, .2)}).stroke(color::timber, 3);
-        symbol(f, "🏮", f.whole().at(across, .26), 110);
-        symbol(f, "🎍", f.whole().at(across, .85), 180);
+        f.c.line({f.whole().at(across, .11), f.whole().at(across, .6)}).stroke(color::timber, 3);
+        for (const auto& [down, size] : {std::pair{.26, 110.}, {.46, 90.}, {.63, 74.}})
+            symbol(f, "🏮", f.whole().at(across, down), size);
     }
     f.c.setOutline(0);
 }
