@@ -2,7 +2,6 @@
 #include <cctype>
 #include <map>
 #include <set>
-#include <unordered_map>
 
 #include "checks/Checks.h"
 #include "core/Handmade.h"
@@ -13,7 +12,7 @@
 namespace art {
 namespace {
 
-using Pictures = std::unordered_map<std::string, const Picture*>;
+using Pictures = std::map<std::string, const Picture*, std::less<>>;
 
 constexpr int shopType = 0, firstLockedNumber = 1000, firstSpecialNumber = 2000;
 constexpr double widestSingleTile = 400;
@@ -39,9 +38,9 @@ Pictures checkPictures(const Catalog& catalog) {
     return byPath;
 }
 
-const Picture& pictureNamed(const Pictures& pictures, const std::string& name, const Row& user) {
+const Picture& pictureNamed(const Pictures& pictures, std::string_view name, const Row& user) {
     const auto found = pictures.find(name);
-    if (found == pictures.end()) user.fail("frames.tsv has no " + name);
+    if (found == pictures.end()) user.fail("frames.tsv has no " + std::string(name));
     return *found->second;
 }
 

@@ -37,7 +37,7 @@ constexpr Gesture gestures[] = {
     {"father 03", {.hands = {{{-30, 5}, {30, 5}}}, .legs = legs::apart, .mood = mood::startled, .tilt = .04}},
     {"father 04", {.hands = pointing, .mood = mood::glad, .tilt = .04}},
     {"father 05", {.hands = hands::hips, .legs = legs::apart, .mood = mood::merry, .tilt = .06}},
-    {"mother 01", {.hands = hands::lap, .tilt = -.04}},
+    {"mother 01", {.hands = hands::lap, .mood = {Eyes::Sad, Mouth::Oh}, .tilt = -.04}},
     {"mother 02", {.hands = hands::folded, .mood = mood::merry, .tilt = .1}},
     {"mother 03", {.hands = pointing, .mood = mood::cheeky, .tilt = .05}},
     {"mother 04", {.hands = hands::bothAtMouth, .mood = mood::startled}},

@@ -23,7 +23,7 @@ Prop greenTree() { return tree({leaf, green, 0x86C55A}); }
 void paintTownEdge(Landscape& land, Color way, double width = .6) {
     land.rim(width + .06, way.darker(.16), Terrain::Taken);
     land.rim(width, way, Terrain::Taken);
-    land.kerb(grass, way.darker(.3));
+    land.kerb(way, way.darker(.3));
 }
 
 void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap) {
@@ -227,14 +227,15 @@ void pearlIsland(Landscape& land) {
     land.island(.6, pinkSand, {{{800, 1130}, 200}, {{1000, 1010}, 110}, {{1130, 920}, 90}});
     land.put({740, 1120}, palm());
     land.put({860, 1160}, parasol());
-    land.put({1560, 1040}, swimmer({"🐳"}, 165));
+    land.put({260, 1010}, swimmer({"🐳"}, 165));
     paintTownEdge(land, 0xF9D9DC, .12);
     land.sky(0xC3CDF7, noHills);
     const Point shoreLow{620, 200}, shoreHigh{1740, 1180};
     for (const Point cell : {Point{3.35, 1.6}, {2, 3.35}}) land.put(land.at(cell.x, cell.y), palm());
 
     land.scatter(7, emoji({"🐚", "🦀", "🌺", "⭐"}, 52), Terrain::Land, shoreLow, shoreHigh);
-    land.scatter(13, swimmer({"🪸", "🪸", "🐠", "🐢", "🐟"}, 84), Terrain::Water);
+    // The shells take the rest of the water.
+    land.scatter(8, swimmer({"🪸", "🪸", "🐠", "🐢", "🐟"}, 84), Terrain::Water, {}, {460, backgroundHeight});
 }
 
 void ibisIsle(Landscape& land) {

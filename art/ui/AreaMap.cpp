@@ -8,7 +8,6 @@ namespace art::ui {
 namespace {
 
 constexpr Point islandCentre{90, 80};
-constexpr Point pearlIslandPlace{890, 420};  // its button is all but invisible, so the chart shows it
 
 // The looks of one area share the number in their names, and with it the coast.
 Shape coast(const Face& f, double grown, double drop = 0) {
@@ -64,17 +63,13 @@ void surf(const Face& f) {
     onPlan(f, [&] { coast(f, 11, 2).fill(shine.faded(.25)).stroke(shine.faded(.7), 1.6); });
 }
 
-void pearlIslandAt(const Face& f, Point centre) {
-    f.c.at(centre - Point{90, 65}, 1, [&] {
-        coast(f, 11, 2).fill(shine.faded(.3));
-        f.c.outlined([&] { land(f, color::pink.lighter(.5)); });
-        symbol(f, "🌴", {58, 52}, 58);
-        symbol(f, "shellfish_harvestable_01.png", {112, 56}, 80);
-        symbol(f, "pearl", {106, 50}, 19);
-    });
+void pearlIsland(const Face& f) {
+    f.c.below([&] { coast(f, 11, 2).fill(shine.faded(.3)); });
+    land(f, color::pink.lighter(.5));
+    symbol(f, "🌴", {58, 52}, 58);
+    symbol(f, "shellfish_harvestable_01.png", {112, 56}, 80);
+    symbol(f, "pearl", {106, 50}, 19);
 }
-
-void pearlIsland(const Face& f) { pearlIslandAt(f, f.middle()); }
 
 void openSea(const Face& f) {
     f.shape(f.body(), 14).radial(f.middle(), f.w() * .6, {{0, 0x9BE0F2}, {1, 0x55B6E4}});
@@ -88,11 +83,6 @@ void openSea(const Face& f) {
     symbol(f, "🧭", {980, 40}, 46);
 }
 
-void chart(const Face& f) {
-    openSea(f);
-    pearlIslandAt(f, pearlIslandPlace);
-}
-
 void signboard(const Face& f) {
     const Rect sheet = panel(f, f.body(), f.color, 0, card, 3.5);
     write(f, f.words, sheet.cut(8, 1, 8, 1), 21);
@@ -101,10 +91,8 @@ void signboard(const Face& f) {
 }  // namespace
 
 Looks areaMapLooks() {
-    return {{"island", island},      {"cloudedIsland", cloudedIsland},
-            {"surf", surf},          {"pearlIsland", pearlIsland},
-            {"openSea", openSea},    {"chart", chart},
-            {"signboard", signboard}};
+    return {{"island", island},   {"cloudedIsland", cloudedIsland}, {"surf", surf}, {"pearlIsland", pearlIsland},
+            {"openSea", openSea}, {"signboard", signboard}};
 }
 
 }  // namespace art::ui

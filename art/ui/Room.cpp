@@ -73,12 +73,11 @@ void books(const Face& f, Point left, int count) {
     }
 }
 
-// Low and long, running into the room.
-void plinth(const Face& f) {
-    const Point left{216, 568}, front{254, 590}, right{380, 530}, back{342, 510}, down{0, 26};
-    f.c.polygon({left, front, front + down, left + down}).paint(color::wood);
-    f.c.polygon({front, right, right + down, front + down}).paint(color::wood.darker(.15));
-    f.c.polygon({left, front, right, back}).paint(color::wood.lighter(.4));
+void roundTable(const Face& f, Point top, double radiusX, double radiusY) {
+    for (const double side : {-.67, .67})
+        f.c.rect(top.x + side * radiusX - 8, top.y + 10, 16, radiusY + 24, 5).column(color::brown);
+    for (const int drop : {10, 0})
+        f.c.ellipse(top + Point{0, drop}, radiusX, radiusY).paint(color::wood.toned(drop > 0 ? -.15 : .4));
 }
 
 void framedPicture(const Face& f, Rect r, const std::string& subject) {
@@ -117,9 +116,8 @@ void ownFurniture(const Face& f) {
     symbol(f, "🧸", {940, 510}, 72);
     framedPicture(f, {1025, 322, 80, 96}, f.icon());  // below the missions button
     rug(f, {570, 668}, 310, 68, f.color.lighter(.1));
-    for (const double x : {470., 660.}) f.c.rect(x, 610, 16, 62, 5).column(color::brown);
-    for (const double y : {604., 594.}) f.c.ellipse({572, y}, 140, 44).paint(color::wood.toned(y > 600 ? -.15 : .4));
-    plinth(f);
+    roundTable(f, {572, 594}, 140, 44);
+    roundTable(f, {298, 556}, 94, 36);
     symbol(f, "🪴", {1062, 520}, 130);
 }
 

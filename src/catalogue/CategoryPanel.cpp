@@ -70,5 +70,5 @@ void CategoryPanel::addCategory(Node& board, const CategoryTicks& ticks, int cat
     button->position = {board.middle().x - 10, board.size().h - 100 - (size.h + 10) * category};
 
     // What is new in a ticked category is in the list now, so its mark shows for the last time.
-    if (addNewSub(ticks.tab(), category, ticked ? 0 : -1)) addAttentionMark(*button, {size.w - 10, size.h / 2 + 5});
+    if (addNewSub(ticks.tab(), category, ticked ? 0 : -1)) addAttentionMark(*button, {size.w + 8, size.h / 2});
 }

@@ -42,12 +42,13 @@ SmartButton* addBuyButton(Node& card, Item item, EntryListener& listener) {
     return button;
 }
 
-Node* addPrice(Node& button, Item item, bool shrinkWhenLong) {
+void addPrice(Node& button, Item item, bool shrinkWhenLong) {
+    constexpr float room = 140;  // between the coin and the rim
     Node* price = button.add(make<Node>(), 5);
-    setTrillionImg(MoneyRow::addTo(*price, priceStrip), getBuildPrice(item.type, item.number), *price,
-                   {.fit = shrinkWhenLong, .suffix = "_g"});
+    const float width = setTrillionImg(MoneyRow::addTo(*price, priceStrip), getBuildPrice(item.type, item.number),
+                                       *price, {.fit = shrinkWhenLong, .suffix = "_g"});
+    price->setScale(std::min(shrinkWhenLong ? 0.95f : 1, room / width));
     price->position = button.middle() + Vec2{20, 0};
-    return price;
 }
 
 void addTutorialFinger(Node& card, const Node& button, Item item) {

@@ -13,7 +13,7 @@ engine::Node* addDescription(engine::Node& card, std::string_view text, float fo
 void addNewMark(engine::Node& card);
 
 SmartButton* addBuyButton(engine::Node& card, Item item, EntryListener& listener);
-engine::Node* addPrice(engine::Node& button, Item item, bool shrinkWhenLong);
+void addPrice(engine::Node& button, Item item, bool shrinkWhenLong);
 // During a tutorial, if the item is the one that it asks for.
 void addTutorialFinger(engine::Node& card, const engine::Node& button, Item item);
 bool isAllowedByTutorial(Item item);

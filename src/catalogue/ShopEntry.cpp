@@ -57,7 +57,7 @@ Ref<Sprite> makeShopEntry(int shop, EntryListener& listener) {
     }
 
     SmartButton* button = addBuyButton(*card, item, listener);
-    addPrice(*button, item, true)->setScale(0.95f);
+    addPrice(*button, item, true);
     Node* description = addDescription(*card, descriptionOf(shop), 20, {card->size().w - 50, 85});
     description->anchor = {0.5f, 1};
     description->position = {button->position.x, button->bounds().top() + 116};

@@ -12,7 +12,7 @@ constexpr int overlayZ = 10;
 // The smallest zoom at which the map still fills the screen.
 float minZoomOf(Size map) {
     const Size screen = Game::SCREEN_SIZE;
-    return std::min(std::max(screen.w / map.w, screen.h / map.h), 1.f);
+    return std::max(screen.w / map.w, screen.h / map.h);
 }
 
 }  // namespace
@@ -32,7 +32,7 @@ AreaMap::AreaMap(Node& parent, int area)
     view->setContentSize(size);
     view->allowOverscroll = false;
     view->minZoom = minZoomOf(size);
-    view->maxZoom = 1;
+    view->maxZoom = std::max(view->minZoom, 1.f);
     view->setZoom(view->minZoom);
     view->setCenter(-1);
 }

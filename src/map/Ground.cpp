@@ -4,6 +4,7 @@
 #include "engine/sprite/Clip.h"
 #include "engine/sprite/Shapes.h"
 #include "kit/Dialogs.h"
+#include "kit/HudArea.h"
 #include "map/ItemPosition.h"
 #include "map/tables/AreaLooks.h"
 #include "sprites/BuildSprites.h"
@@ -58,10 +59,11 @@ void Ground::flash(Node& overlay, float guideScale) {
         light->run(repeat(blinks, sequence(fadeTo(0.5, brightest), fadeTo(0.5, 0))));
         clip->run(sequence(wait(blinks), removeSelf()));
     }
-    const Sprite& last = *tileSprites_.back();
-    Sprite* guide = overlay.add(Sprite::frame(inLanguage("peral_guide.png")), last.position);
-    guide->anchor.y = 0.6f;  // any higher, and the header would cover it
+    Sprite* guide = overlay.add(Sprite::frame(inLanguage("peral_guide.png")), tileSprites_.back()->position);
+    guide->anchor.y = 0;
     guide->setScale(guideScale);
+    const float lowestOfHeader = overlay.toLocal({0, hudArea().top() - headerHeight}).y;
+    guide->position.y = std::min(guide->position.y, lowestOfHeader - guide->bounds().h);
     bob(*guide, {0, 10}, 0.5);
     guide->run(sequence(wait(blinks - 0.5), fadeOut(0.5), removeSelf()));
 }

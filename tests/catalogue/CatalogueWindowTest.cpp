@@ -153,6 +153,27 @@ TEST_F(CatalogueWindow, NoMarkLeavesItsCardOrCoversAnother) {
     EXPECT_GT(strips, 0);
 }
 
+TEST_F(CatalogueWindow, EveryPriceStandsBetweenTheCoinAndTheRimOfItsButton) {
+    constexpr float coin = 54, rim = 8;
+    const auto check = [&](const Node& figure, const Rect& button) {
+        if (!figure.visible) return;
+        ASSERT_GT(figure.worldBounds().x, button.x + coin) << figure.describe().text;
+        ASSERT_LT(figure.worldBounds().right(), button.right() - rim) << figure.describe().text;
+    };
+    for (const int language : {LanguagePage::english, LanguagePage::japanese}) {
+        setLanguage(language, false);
+        restartWithEverything(300);
+        open(BuildMenu::shops);
+        for (list().setOffset({}); list().percent() < 100; list().setOffset({offset() - 900, 0})) {
+            play("step");
+            ASSERT_GT(count("btn_buy.png"), 0);
+            for (const Node* button : visibleNodes("btn_buy.png"))
+                for (const Ref<Node>& price : button->children())
+                    for (const Ref<Node>& figure : price->children()) check(*figure, button->worldBounds());
+        }
+    }
+}
+
 TEST_F(CatalogueWindow, ItsPurseFollowsTheWallet) {
     open(BuildMenu::shops);
     setMoney(TrillionNumber(4321));

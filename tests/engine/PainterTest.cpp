@@ -136,6 +136,19 @@ TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
         EXPECT_GT(callsFor({.walker = Vec2(360 + step, 190 + step), .turn = 0.4f, .flake = 0.1f * float(step)}), 0);
 }
 
+TEST_F(Painting, ALongPictureIsBrightFromEdgeToEdge) {
+    const FrameRef strip = Frame::fromPixels(Pixels(900, 4, whitePixel));
+    for (int length = 905; length < 1080; length += 3) {
+        DrawList list;
+        list.reset(View::fit(1100, 4, {1100, 4}));
+        list.picture(*strip, {.a = float(length) / 900, .tx = 10}, {});
+        direct.paint(list, Pages::Fill::exact);
+        const Pixels painted = direct.read();
+        EXPECT_EQ(painted.data[10], whitePixel) << length;
+        EXPECT_EQ(painted.data[10 + length - 1], whitePixel) << length;
+    }
+}
+
 TEST_F(Painting, AClipInTheGroundCutsEvenIfItIsLargerThanTheScreen) {
     DrawList list;
     list.ground({}, [&] {

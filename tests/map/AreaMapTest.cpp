@@ -44,11 +44,14 @@ TEST_F(Map, ANewPlayerSeesSixRuinsOnSixtyFourTilesInTheMiddle) {
 
 TEST_F(Map, ItFillsScreensOfEveryShape) {
     for (const char* options : {"--screen 1024x768 --device tablet=1", "--screen 1280x800 --device tablet=1",
-                                "--screen 1024x768", "--screen 2436x1125"}) {
+                                "--screen 1024x768", "--screen 2436x1125", "--screen 720x1280"}) {
         enterTown(options);
-        const Rect shown = map().view->content().worldBounds(), screen = map().view->worldBounds();
-        EXPECT_NEAR(shown.cutTo(screen).w, screen.w, 0.1) << options;
-        EXPECT_NEAR(shown.cutTo(screen).h, screen.h, 0.1) << options;
+        for (const int area : {firstArea, pearlIsland}) {
+            play(fillIn("area %d; step", area));
+            const Rect shown = map().view->content().worldBounds(), screen = map().view->worldBounds();
+            EXPECT_NEAR(shown.cutTo(screen).w, screen.w, 0.1) << options;
+            EXPECT_NEAR(shown.cutTo(screen).h, screen.h, 0.1) << options;
+        }
     }
 }
 

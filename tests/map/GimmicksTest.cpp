@@ -10,11 +10,13 @@
 #include "map/gimmicks/GoodGimmick.h"
 #include "missions/Achievements.h"
 #include "missions/Books.h"
+#include "services/Game.h"
 #include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
 #include "town/Prices.h"
 #include "town/Season.h"
+#include "ui/header/Header.h"
 
 using namespace engine;
 using namespace items;
@@ -278,6 +280,25 @@ TEST_F(Gimmicks, FourNewsCoverNoShell) {
     for (const Node* news : visibleNodes("news.png"))
         for (const Node* shell : fullShells())
             EXPECT_FALSE(news->worldBounds().contains(shell->worldBounds().middle()));
+}
+
+TEST_F(Gimmicks, NoShellCoversAnotherAndAWideScreenShowsAllAtOnce) {
+    for (const char* screen : {"1136x640", "1024x768", "2560x1080", "2560x1000", "2276x640", "900x900", "720x1280"}) {
+        SCOPED_TRACE(screen);
+        enterTown(fillIn("--screen %s", screen));
+        play("area 10; step");
+        const Size size = Game::SCREEN_SIZE;
+        const Rect belowHeader{0, 0, size.w, hud().header->money->worldBounds().y};
+        std::vector<Rect> taken;
+        for (const Node* shell : fullShells()) {
+            const Rect box = shell->worldBounds();
+            EXPECT_TRUE(size.w <= size.h ||
+                        (belowHeader.contains(box.origin()) && belowHeader.contains({box.right(), box.top()})));
+            EXPECT_TRUE(std::ranges::none_of(taken, [&](const Rect& other) { return box.touches(other); }));
+            taken.push_back(box);
+        }
+        EXPECT_EQ(taken.size(), 8u);
+    }
 }
 
 TEST_F(Gimmicks, InAFeverAShellSleepsHalfAsLong) {

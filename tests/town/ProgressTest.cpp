@@ -52,7 +52,7 @@ TEST_F(ProgressTest, LevelsCostMoneyAndNewDesignsGold) {
 
 TEST_F(ProgressTest, EachShopHasItsOwnMiniMissions) {
     const int cases[][3] = {{0, 4, 0}, {1, 4, 18}, {19, 9, 105}, {18, 12, 1006}, {1040, 4, 228}, {2005, 4, 1033}};
-    for (auto [id, area, first] : cases) {
+    for (const auto& [id, area, first] : cases) {
         game().changeArea(area);
         game().missions.mini.replace({});
         raiseShop(id, 100);

@@ -142,7 +142,8 @@ TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
 TEST_F(ShopPricesTest, IdsFindTheirRecords) {
     const int cases[][3] = {{7, 10, 7},  {18, 1, 18},   {19, 9, 35},   {18, 10, -1},  {18, 11, 36},  {19, 13, 41},
                             {20, 4, -1}, {1005, 4, 47}, {1041, 4, -1}, {2003, 4, 86}, {2006, 4, -1}, {-1, 4, -1}};
-    for (auto [id, area, slot] : cases) EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
+    for (const auto& [id, area, slot] : cases)
+        EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
 
     startInEmpty(pearlIsland);
     lvup(firstAreaShop.number);

@@ -128,7 +128,7 @@ TEST_F(GimmickTest, ItIsToldOfWhereverThePlayerIsUntilItIsTappedAway) {
         return ids.empty() ? -1 : ids.back();
     };
     startInEmpty(7);
-    for (auto [area, kind, there, elsewhere] : cases) {
+    for (const auto& [area, kind, there, elsewhere] : cases) {
         services->data.saveData("bad_gicmmick_" + std::to_string(area), kind);
         restart();
         EXPECT_EQ(newsIn(8), elsewhere) << area << " " << kind;

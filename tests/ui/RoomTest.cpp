@@ -160,7 +160,7 @@ TEST_F(Room, ThePiggyBankHoldsFiveMinutesOfIncomeWithTheBonusOfAFullLotteryMachi
 }
 
 TEST_F(Room, TheGiftsComeWithTheRankAndEachCanBeSeenAndTapped) {
-    for (const char* screen : {"--screen 1024x768", "--screen 1560x720 --device memory=1024"}) {
+    for (const char* screen : {"--screen 1024x768", "--screen 1560x720 --device memory=1024", "--screen 720x1280"}) {
         launchTown(screen);
         for (const auto& [level, expected] : {std::pair{0, 0u}, {1, 1u}, {2, 1u}, {23, 12u}}) {
             if (level > 0) leaveRoom();

@@ -23,18 +23,22 @@ PixelSize withBorder(PixelSize size) { return {size.width + 2 * border, size.hei
 
 PixelSize withMargin(PixelSize size) { return {size.width + 2 * margin, size.height}; }
 
-// In strips: a whole copy of a large picture would cost megabytes of fresh memory.
-void uploadWithBorder(const Pixels& picture, Texture& texture, const PixelRect& rect) {
+// In strips: a whole copy of a large picture would cost megabytes of fresh memory. One that has its page to itself
+// fills the margins too: shown at a thousand pixels and more, its rounded steps lead a few texels beyond its edge.
+void uploadWithBorder(const Pixels& picture, Texture& texture, PixelRect rect) {
     constexpr int rowsPerStrip = 64;
+    if (texture.size().width == rect.width + 2 * margin)
+        rect = {rect.x - margin, rect.y, texture.size().width, rect.height};
+    const int side = (rect.width - picture.width) / 2;
     Pixels strip(rect.width, std::min(rowsPerStrip, rect.height));
     for (int top = 0; top < rect.height; top += rowsPerStrip) {
         strip.height = std::min(rowsPerStrip, rect.height - top);
         for (int y = 0; y < strip.height; ++y) {
             const int source = std::clamp(top + y - border, 0, picture.height - 1);
             const uint32_t* row = &picture.data[size_t(source) * picture.width];
-            strip.at(0, y) = row[0];
-            std::copy_n(row, picture.width, &strip.at(border, y));
-            strip.at(strip.width - 1, y) = row[picture.width - 1];
+            std::fill_n(&strip.at(0, y), side, row[0]);
+            std::copy_n(row, picture.width, &strip.at(side, y));
+            std::fill_n(&strip.at(side + picture.width, y), side, row[picture.width - 1]);
         }
         texture.upload(rect.x, rect.y + top, strip);
     }

@@ -130,7 +130,7 @@ Node* AreaMenu::addArea(Node& sea, const ChartedArea& charted, bool isNew) {
 
 void AreaMenu::addPearlIsland(Node& sea) {
     const auto press = whenAllowed(pearlIsland, [this] { onChoose_(pearlIsland); });
-    sea.add(makeButton("peralisland.png", press), pearlIslandPlace)->opacity = 20;
+    sea.add(makeButton("peralisland.png", press), pearlIslandPlace);
     const Node* plate =
         sea.add(makeButton(inLanguage("btn_peralisland.png"), press), pearlIslandPlace - Vec2{0, 60}, plateZ);
     addPearlBalloon(sea, pearlIslandPlace + Vec2{50, 85});

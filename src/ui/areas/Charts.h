@@ -15,7 +15,7 @@ struct ChartedArea {
     int beyond = 0;  // the area that is reached by zooming in on this one
 };
 
-inline constexpr engine::Vec2 pearlIslandPlace{890, 90};  // as the main chart has it painted
+inline constexpr engine::Vec2 pearlIslandPlace{890, 90};  // on the main chart
 
 std::vector<ChartedArea> mainChart();
 std::vector<ChartedArea> zoomedChart(int area);  // that one, and the one beyond it

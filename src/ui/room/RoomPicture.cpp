@@ -19,7 +19,6 @@ namespace {
 
 // Places count from the corner of this middle part of the picture; the rest is wall for wide screens.
 constexpr Size furnished{1136, 852};
-constexpr float largestScale = 1.15f;  // beyond it the furniture would leave the screen
 constexpr int areasOfGrownRoom = 12;
 
 constexpr int pigIncomeSeconds = 300, pigFillSeconds = 1800;
@@ -58,19 +57,25 @@ void addSparkle(Node& parent, Vec2 at, double delay) {
     sparkle->run(sequence(wait(delay), forever(frames({"ef_01.png", "ef_02.png"}, blinkSeconds))));
 }
 
-// A screen that is wider or higher than the picture sees more of the same: the picture again, mirrored.
-void goOnBeyondTheEdges(Sprite& room) {
-    constexpr float overlap = 1;
-    const Size screen = Game::SCREEN_SIZE, shown = room.bounds().size();
-    const auto mirror = [&](float x, float y) {
-        const Vec2 away{x * (room.size().w - overlap), y * (room.size().h - overlap)};
-        room.add(make<Sprite>(room.picture()), room.middle() + away, -1)->scale = {x == 0 ? 1.f : -1.f,
-                                                                                   y == 0 ? 1.f : -1.f};
+// A wider screen sees the wall again, mirrored.
+void goOnAside(Sprite& room) {
+    const float width = room.size().w - 1;
+    for (const float away : {-width, width})
+        room.add(make<Sprite>(room.picture()), room.middle() + Vec2{away, 0})->mirrored = true;
+}
+
+// A higher one sees more of the striped wall and of the floor, which repeats its last two rows of planks.
+void goOnAboveAndBelow(Sprite& room) {
+    const auto [width, height] = room.size();
+    const float gap = (Game::SCREEN_SIZE.h - height) / 2;
+    const Rect wall{0, height - 4, width, 4}, planks{0, 8, width, 100};
+    const auto add = [&](const Rect& part, float y) {
+        Sprite* strip = room.add(make<Sprite>(room.picture()->part(part)), {width / 2, y});
+        strip->anchor.y = 0;
+        return strip;
     };
-    for (const float side : {-1.f, 1.f}) {
-        if (screen.w > shown.w) mirror(side, 0);
-        if (screen.h > shown.h) mirror(0, side);
-    }
+    add(wall, height)->scale.y = gap / wall.h;
+    for (float top = planks.y; top > -gap; top -= planks.h) add(planks, top - planks.h);
 }
 
 // Opacity does not pass to children.
@@ -105,9 +110,9 @@ void RoomPicture::left() { Pictures::get().dropFile(background_->picture()->name
 void RoomPicture::addBackground(bool grown) {
     add(makeBackdrop(255));
     background_ = add(Sprite::file(grown ? "UI/bg_myroom_area13.png" : "UI/bg_room.png"), Game::SCREEN_CENTER);
-    const Size whole = background_->size(), screen = Game::SCREEN_SIZE;
-    background_->setScale(std::clamp(std::max(screen.w / whole.w, screen.h / whole.h), 1.f, largestScale));
-    goOnBeyondTheEdges(*background_);
+    const Size whole = background_->size();
+    if (Game::SCREEN_SIZE.w > whole.w) goOnAside(*background_);
+    if (Game::SCREEN_SIZE.h > whole.h) goOnAboveAndBelow(*background_);
     nightOverlay_ =
         background_->add(Shapes::rectangle({-whole.w, -whole.h, 3 * whole.w, 3 * whole.h}, hex("05204a"), 178));
     furniture_ = background_->add(make<Node>(), whole.middle() - furnished.middle());
