@@ -23,6 +23,7 @@ TEST(WindowPlace, OpensAsItWasLeftWhereItFits) {
              Case{"maximised", "250 140 1420 800 1366 719 1 0 2 25", "94 77 1175 618 1366 719 1 0 2 25"},
              Case{"an old file without borders or a place", "805240832 805240832 1000 600 1366 768 0 1",
                   "181 83 1000 600 1366 768 0 1 4 32"},
+             Case{"damaged borders", "100 60 1000 600 1000 600 0 0 -7 2000000000", "100 60 1000 600 1000 600 0 0 0 200"},
          }) {
         auto place = WindowPlace::fromText(left);
         ASSERT_TRUE(place) << name;

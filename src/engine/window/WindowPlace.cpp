@@ -47,6 +47,8 @@ std::optional<WindowPlace> WindowPlace::fromText(const std::string& text) {
                                  &place.borders.width, &place.borders.height);
     // Older files name no borders.
     if (read < 8 || !place.size.plausible() || !place.shape.plausible()) return {};
+    constexpr int thickest = 200;  // more is damage, and would push the window off the screen
+    place.borders = {std::clamp(place.borders.width, 0, thickest), std::clamp(place.borders.height, 0, thickest)};
     place.maximised = maximised;
     place.fullScreen = fullScreen;
     return place;
