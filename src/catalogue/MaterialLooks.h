@@ -2,8 +2,6 @@
 
 #include <string_view>
 
-#include "town/Item.h"
-
 #include "town/ItemNames.h"
 
 // The pictures that the catalogue and the material shop have in common.

@@ -23,5 +23,7 @@ struct MaterialFilter {
 
 Rows materialRows(const MaterialFilter& filter);
 
-// What the player has to put on top of a placed item of that kind; nothing for an unknown kind.
-Rows specialRows(int kind);
+// What the player has to put on a placed item, or beside it. Items for which that differs have kinds of their own.
+Rows specialRows(int kind);     // nothing for an unknown kind
+int specialKindFor(Item host);  // -1: none, or one that the map finds
+bool hasSpecialRows(Item host);

@@ -82,11 +82,12 @@ void Buildings::reloadShop() {
     }
 }
 
-void Buildings::addNewest() {
+void Buildings::addNewest(int index) {
     GameManager& game = GameManager::get();
-    const Build& build = game.builds.back();
+    if (index + 1 < game.getBuildPileSize()) return reloadShop();  // others lie on it
+    const Build& build = game.builds[index];
     addBuildPlist(build.getType(), build.getNum(), false);
-    createShop(game.getBuildPileSize() - 1);
+    createShop(index);
     if (build.getSize() > 1) resetAllZOrder();
 }
 

@@ -22,8 +22,8 @@ public:
 
     Buildings(engine::Node& mapNode, const TileLayout& layout, Ground& ground);
 
-    void reloadShop();  // makes all sprites anew, and gives back the sheets that are no longer needed
-    void addNewest();
+    void reloadShop();                 // makes all sprites anew, and gives back the sheets that are no longer needed
+    void addNewest(int index);         // what has just been put down
     void remove(Item item, int tile);  // the topmost such one; it has left the area's list already
 
     const Standing* find(int index) const;  // null for a flat item

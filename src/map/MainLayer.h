@@ -100,6 +100,7 @@ private:
     // MainLayerPlacing.cpp
     void enterBuildMode();
     bool moveChoice(int tile);
+    void showMovedFrom(int before);  // the item in hand, and those that shared its tile or do now
     void setNextTile();
     void changeBuildMenuPos();
     RowPlace menuPlace() const;

@@ -53,11 +53,15 @@ bool MainLayer::moveChoice(int tile) {
     }
     const int before = game.getBuildingLocation();
     game.setBuildingLocation(tile, false);
+    showMovedFrom(before);
+    return true;
+}
+
+void MainLayer::showMovedFrom(int before) {
     map_->cursor.setChoiceBuild();
     map_->buildings.resetTileBuildPosition(before);
-    map_->buildings.resetTileBuildPosition(game.getBuildingLocation());
+    map_->buildings.resetTileBuildPosition(GameManager::get().getBuildingLocation());
     changeBuildMenuPos();
-    return true;
 }
 
 // Beside the copy just placed if there is room, else behind it or before it.
@@ -68,10 +72,10 @@ void MainLayer::setNextTile() {
     const int aside = game.getBuildingWidth(), behind = game.getBuildingHight() * width;
     for (int step : {aside, -aside}) {
         const bool sameRow = (from + step) / width == from / width;
-        if (sameRow && moveChoice(from + step) && game.canMove()) return;
+        if (sameRow && moveChoice(from + step) && game.isFreePlace()) return;
     }
     for (int step : {behind, -behind}) {
-        if (moveChoice(from + step) && game.canMove()) return;
+        if (moveChoice(from + step) && game.isFreePlace()) return;
     }
     moveChoice(from);
 }
@@ -100,9 +104,11 @@ void MainLayer::cancelPlacing() {
 
 void MainLayer::rotateChoice() {
     GameManager& game = GameManager::get();
+    const int before = game.getBuildingLocation();
     AudioManager::get().playSfx("ROUND_SEF");
     game.setBuildingTurn();
-    moveChoice(game.getBuildingLocation());
+    choiceTile_ = game.getBuildingLocation();
+    showMovedFrom(before);
 }
 
 void MainLayer::canBuild() {
@@ -111,7 +117,7 @@ void MainLayer::canBuild() {
     const bool isFirst = game.countStanding(item) == 0, wasHindered = getGimmickNum() >= 0;
     if (!game.canBuild()) return;
 
-    map_->buildings.addNewest();
+    map_->buildings.addNewest(game.placement.newest);
     map_->crowd.addPeople(peopleBroughtBy(item, isFirst));  // first: the animation may end build mode
     checkBadGimmickAfterPlacing(wasHindered);
     playBuildAnimation();
@@ -126,12 +132,12 @@ void MainLayer::canBuild() {
 
 void MainLayer::playBuildAnimation() {
     GameManager& game = GameManager::get();
-    const Build& placed = game.builds.back();
+    const Build& placed = game.builds[game.placement.newest];
     setNextTile();
     if (placed.isFlat() || placed.isRiver()) {
         playBuildEffect(*map_, true, placed);
     } else {
-        playRaising(*map_, game.getBuildPileSize() - 1);
+        playRaising(*map_, game.placement.newest);
         const auto showControls = [this](bool shown) {
             choiceButtons_->visible = map_->cursor.target().visible = shown;
         };

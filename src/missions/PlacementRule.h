@@ -88,10 +88,9 @@ inline bool isTargetCategory(const GameManager& game, int count, int category) {
 }
 inline bool isTargetedGround(const GameManager& game, int count) { return countStanding(game, flatItems) >= count; }
 
-// Whether all that the rule needs stands, whatever was put down last.
-bool holds(const GameManager& game, const Rule& rule);
-
 // Tries every rule, in order, on the item that was just put down.
 void applyRules(GameManager& game, std::span<const Rule> table);
+// The same on each item that stands, but for rules with a condition: those ask about the one just put down.
+void applyToStanding(GameManager& game, std::span<const Rule> table);
 
 }  // namespace rules

@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "town/ItemNames.h"
 #include "town/ItemTraits.h"
+#include "town/Stack.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace items;
@@ -78,6 +79,10 @@ void Build::lieOn(const Build& host) {
     width_ = host.width_;
     height_ = host.height_;
     location_ = wanted_ = host.location_;
+}
+
+bool Build::standsAs(const Build& other) const {
+    return location_ == other.location_ && size_ == other.size_ && turn_ == other.turn_;
 }
 
 int Build::getLargeNum() const { return size_ > 0 ? getTileNum(size_ - 1) : 0; }

@@ -37,6 +37,7 @@ public:
     void setTurn();                      // turns it over, where the player put it or next to that at the edge
     void face(bool turned);
     void lieOn(const Build& host);  // takes its place, footprint and facing
+    bool standsAs(const Build& other) const;
 
     // With that cell on that tile; a negative tile asks about where it stands.
     bool isOverBoard(int tile, int touchCell) const;

@@ -127,6 +127,7 @@ std::vector<ConsumedBuild> GameManager::combine(int kind, int index) {
             consumed.push_back({build.isFlat(), build.getLocation()});
         }
     }
+    layAnew();
     saveStage();
 
     checkAllCombine();

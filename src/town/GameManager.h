@@ -3,6 +3,7 @@
 #include <array>
 #include <functional>
 #include <optional>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -30,7 +31,7 @@ struct ConsumedBuild {
 class GameManager : public engine::Service<GameManager> {
 public:
     int nowArea = firstArea;
-    std::vector<Build> builds;  // of the area on show, in the order of placing: later ones lie on top
+    std::vector<Build> builds;  // of the area on show, in the order in which they lie: later ones on top
     Placement placement{firstArea};
     std::array<Amenities, areaTotal + 1> amenities;  // by area
     ItemCounts counts;
@@ -173,10 +174,12 @@ public:
     // Items by their place in `builds`; -1 is the one in hand
     Build& buildAt(int i) { return i < 0 ? placement.cursor : builds[i]; }
     const Build& buildAt(int i) const { return i < 0 ? placement.cursor : builds[i]; }
+    std::span<const Build> buildsBelow(int i) const;  // what was put down before it
 
     // Where the item in hand may stand: PlacementRules.cpp
     bool canBuilding();  // what sits on another item takes its place, facing and size
     bool canMove();      // and it is on the board
+    bool isFreePlace();  // and it takes no floor away
     bool isOutBoard(int tile) const { return placement.cursor.isOverBoard(tile, placement.touchingPos); }
     bool canBuildInRiver(int type, int num) const;
     int getLimitTile() const;         // that shops may cover
@@ -195,10 +198,12 @@ private:
     void countEarnings(const TrillionNumber& amount);
     void checkMoneyMissions(const TrillionNumber& total);
 
-    // Stage.cpp: `builds` changes only through the first two
-    void addBuild(Build build);
+    // Stage.cpp: `builds` changes only through these
+    void addBuild(Build build, int place);
     Build takeBuild(int index);
-    void layCovers();
+    int placeOnTop(const Build& build);  // makes it among `builds`
+    void layAnew();
+
     void saveStage() const;
     void checkAllAreaShop();
 

@@ -19,7 +19,6 @@ bool isGroundBuild(int type, int num);  // lies flat
 bool isOnlyRiverMaterial(int type, int num);
 bool isOnlySeaMaterial(int type, int num);
 bool canBuildInSea(int type, int num);
-bool mayStandOn(Item upper, Item lower);  // the two may share a tile
 int getBuildLayerNum(int type, int num);
 bool hasCategory(int tab, int category);
 int categoryOn(int tab, Item item);  // in the catalogue tab of that type; -1 when it is not there

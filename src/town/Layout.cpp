@@ -1,5 +1,7 @@
 #include "town/Layout.h"
 
+#include <climits>
+
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "foundation/DataManager.h"
@@ -13,7 +15,7 @@ using namespace items;
 namespace {
 
 enum Field { turnField, typeField, numberField, tileField, fieldCount };
-enum LiftedField { areaField = fieldCount, lightField, liftedFieldCount };
+enum LiftedField { areaField = fieldCount, lightField, placeField };
 
 constexpr auto liftedKey = "moving_build_data";
 constexpr int firstRuin = ruinedShop.number;  // of two
@@ -120,12 +122,16 @@ void renumberOldLayouts() {
 
 void LiftedRecord::save() const {
     SavedList::Record fields = fieldsOf(record);
-    fields.insert(fields.end(), {area, record.lit});
+    fields.insert(fields.end(), {area, record.lit, place});
     SavedList{{fields}}.save(liftedKey);
 }
 
 std::optional<LiftedRecord> LiftedRecord::take() {
-    const SavedList list = SavedList::load(liftedKey, liftedFieldCount);
+    SavedList list = SavedList::load(liftedKey, placeField + 1);
+    if (list.records.empty()) {
+        list = SavedList::load(liftedKey, placeField);
+        for (SavedList::Record& fields : list.records) fields.push_back(INT_MAX);  // older saves did not keep the place
+    }
     if (list.records.empty()) return {};
     SavedList().save(liftedKey);
 
@@ -134,5 +140,5 @@ std::optional<LiftedRecord> LiftedRecord::take() {
     std::optional<BuildRecord> record = isArea(area) ? recordOf(fields, area) : std::nullopt;
     if (!record) return {};
     record->lit = fields[lightField] != 0 || !isRiverPiece(record->item);
-    return LiftedRecord{area, *record};
+    return LiftedRecord{area, *record, fields[placeField]};
 }

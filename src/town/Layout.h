@@ -18,7 +18,7 @@ struct BuildRecord {
     bool operator==(const BuildRecord&) const = default;
 };
 
-// What stands in an area, in the order of placing.
+// What stands in an area, in the order in which it lies: later ones on top.
 using Layout = std::vector<BuildRecord>;
 
 Layout loadLayout(int area);  // without the records that make no sense there
@@ -34,6 +34,7 @@ void renumberOldLayouts();
 struct LiftedRecord {
     int area;
     BuildRecord record;
+    int place;  // in the layout; past its end: on top
 
     void save() const;
     static std::optional<LiftedRecord> take();  // and forget it

@@ -57,11 +57,11 @@ void GameManager::lift(int index, int tile) {
     cursor = takeBuild(index);
     cursor.setRunAni(-1);
     saveStage();
-    LiftedRecord{nowArea, BuildRecord::of(cursor)}.save();
+    LiftedRecord{nowArea, BuildRecord::of(cursor), index}.save();
 
     placement.buildMode = placement.isMoving = true;
-    placement.originTile = cursor.getLocation();
-    placement.originTurned = cursor.getTurn();
+    placement.origin = cursor;
+    placement.originPlace = index;
     setTouchingPos(tile);
     actionPeopleTiles.clear();
     if (rules::standsBesidePartner(*this)) placement.shopPairAdjacent = true;
@@ -69,23 +69,23 @@ void GameManager::lift(int index, int tile) {
 
 void GameManager::setBuildingStartLocation(int tile) {
     placement.cursor.setStartLocation(tile);
-    layDown(placement.cursor, builds);
+    layOn(placement.cursor, hostAt(placement.cursor, builds));
 }
 
 bool GameManager::setBuildingLocation(int tile, bool grabAnchor) {
-    Build& cursor = placement.cursor;
-    takeOff(cursor);
-    const bool overBoard = cursor.setLocation(tile, grabAnchor ? 0 : placement.touchingPos);
-    layDown(cursor, builds);
-    return overBoard;
+    Build moved = placement.cursor;
+    layOn(moved, nullptr);
+    if (moved.setLocation(tile, grabAnchor ? 0 : placement.touchingPos)) return true;
+    layOn(moved, hostAt(moved, builds));
+    placement.cursor = moved;
+    return false;
 }
 
 void GameManager::setBuildingTurn() {
     Build& cursor = placement.cursor;
-    if (isAmong(cursor.getItem(), neverTurned)) return;
-    takeOff(cursor);
+    const Item item = cursor.getItem();
+    if (isAmong(item, neverTurned) || (isCover(item) && hostOf(cursor, buildsBelow(-1)))) return;
     cursor.setTurn();
-    layDown(cursor, builds);
     placement.touchingPos = 0;
 }
 
@@ -111,10 +111,7 @@ bool GameManager::canBuild() {
 
 void GameManager::putBackLifted() {
     if (!placement.isMoving || !LiftedRecord::take()) return;
-    BuildRecord record = BuildRecord::of(placement.cursor);
-    record.tile = placement.originTile;
-    record.turned = placement.originTurned;
-    placement.cursor = record.toBuild(nowArea);
+    placement.cursor.lieOn(placement.origin);
     putDown();
 }
 
@@ -124,9 +121,11 @@ void GameManager::putDown() {
     if (cursor.isFlat()) removeTile(cursor.getLocation());
 
     Build build = BuildRecord::of(cursor).toBuild(nowArea);
-    if (build.isLightOn() != cursor.isLightOn()) build.setLight();
-    addBuild(build);
-    layCovers();
+    build.lieOn(cursor);
+    addBuild(build, placement.isAtOrigin() ? placement.originPlace : placeOnTop(build));
+    layAnew();
+    const auto isIt = [&](const Build& each) { return each.getItem() == item && each.standsAs(build); };
+    placement.newest = int(std::find_if(builds.rbegin(), builds.rend(), isIt).base() - builds.begin()) - 1;
     saveStage();
 
     if (item.type == BuildType::shop) checkTarget(TownTarget::shops);

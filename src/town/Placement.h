@@ -6,14 +6,13 @@
 struct Placement {
     Build cursor;
     bool buildMode = false;
-    bool isMoving = false;  // it was lifted: putting it down is free
-    int originTile = -1;    // from here, where it may always go back
-    bool originTurned = false;
+    bool isMoving = false;          // it was lifted: putting it down is free
+    Build origin;                   // as it stood then, and may always stand again
+    int originPlace = -1;           // in the area's list
+    int newest = -1;                // the place in the list of what was put down last
     int touchingPos = 0;            // the cell under the finger
     bool shopPairAdjacent = false;  // dry cleaner and grill bar stood side by side; a town mission asks
 
-    explicit Placement(int area) : cursor(area, -1, -1, 0) {}
-    bool isAtOrigin() const {
-        return isMoving && cursor.getLocation() == originTile && cursor.getTurn() == originTurned;
-    }
+    explicit Placement(int area) : cursor(area, -1, -1, 0), origin(cursor) {}
+    bool isAtOrigin() const { return isMoving && cursor.standsAs(origin); }
 };

@@ -85,6 +85,14 @@ bool GameManager::canMove() {
     return placement.isAtOrigin() || (!placement.cursor.isOverBoard(-1, 0) && canBuilding());
 }
 
+bool GameManager::isFreePlace() {
+    const Build& cursor = placement.cursor;
+    const auto isReplaced = [&](const Build& build) {
+        return build.isFlat() && build.getLocation() == cursor.getLocation();
+    };
+    return canMove() && !(cursor.isFlat() && std::ranges::any_of(builds, isReplaced));
+}
+
 bool GameManager::canBuildInRiver(int type, int num) const {
     if (isOnlyRiverMaterial(type, num)) return true;
     if (type == BuildType::object) return getSetNumber(type, num) != ItemSet::playground;

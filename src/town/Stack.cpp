@@ -1,30 +1,35 @@
 #include "town/Stack.h"
 
-#include <span>
-
 #include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/ShopManager.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace items;
 
-enum class Counts { none, itsLike, itsKind };
+enum class Counts {
+    nothing,
+    itsLike,
+    itsKind,
+    oneOfEach,  // of its kind
+};
 
 enum class Seat {
     free,
     facing,      // as its base
     cover,       // place, footprint and facing of its base
+    lowCover,    // the same, and of several it takes the lowest
     eitherSide,  // needs no base; a base has room for two, unless the first faces as the base does
 };
 
 struct StackRule {
     ItemList kind;
-    int limit;  // the height at which nothing more fits
-    Counts counts;
+    int limit = 2;  // the height at which nothing more fits
+    Counts counts = Counts::nothing;
     int weight = 1;
-    ItemList others = {};  // that count too
+    ItemList others = {};  // they may lie under it too, and count
     int othersWeight = 1;
-    std::span<const Item> bases = {};
+    std::span<const Item> bases = {};  // one of them must
     Seat seat = Seat::free;
 };
 
@@ -32,7 +37,6 @@ namespace {
 
 using enum Counts;
 
-constexpr Item plainTrees[] = {roundLeafTree, tallPoplarTree, broadOakTree};
 constexpr Item trees[] = {roundLeafTree, tallPoplarTree, broadOakTree, coneTopiary};
 constexpr Item sapTree[] = {beetleSapTree};
 constexpr Item firTree[] = {giantFirTree};
@@ -46,12 +50,11 @@ const StackRule stackRules[] = {
       umbrellaFrogStatue.to(frogFountain), starFestivalBamboo}, 2, itsLike},
     {{littleFirTree, streetTrashCan, bigCandyCane, nutcrackerSoldier}, 3, itsLike},
     {{peachPaperLantern}, 4, itsLike},
-    {{chilledVegetableBasket, beerCrateSeat.to(foldingChairRow), chilledSodaBottles.to(chilledWatermelon)}, 2, itsLike,
-     2},
+    {{chilledVegetableBasket, chilledSodaBottles.to(chilledWatermelon)}, 2, oneOfEach},
+    {{beerCrateSeat.to(foldingChairRow)}, 2, oneOfEach},
 
     {{newYearPineStand, newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop)}, 2, itsKind},
     {{birdFeeder.to(birdBath)}, 2, itsKind},
-    {{roundPartyLantern.to(bluePicnicSheet)}, 2, itsKind},
     {{redTeaParasol.to(pinkTeaParasol)}, 2, itsKind},
     {{calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse)}, 2, itsKind},
     {{catMailbox.to(kittenMailbox)}, 3, itsKind},
@@ -62,26 +65,29 @@ const StackRule stackRules[] = {
     {{tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox)}, 4, itsKind},
     {{standingSantaBalloon.to(snowmanBalloon)}, 3, itsKind},
 
-    {{pottedPeachBlossom.to(pottedMandarinTree), catDollStand}, 5, itsKind, 1, {catDollStand}, 3},
+    {{pottedPeachBlossom.to(pottedMandarinTree)}, 5, itsKind, 1, {catDollStand}, 3},
     {{longNeckSignboard.to(skeletonSignboard)}, 7, itsKind, 1, {ghostGrassMound}, 4},
     {{persimmonBasket.to(chestnutBasket)}, 2, itsKind, 1, {harvestWorkTable.to(villageWell)}},
-    {{seaweedRock.to(barnacleRock), seaWall.to(seaWallStairs), messageInABottle}, 2, none, 1, {seashoreEdge}},
+    {{roundPartyLantern.to(starPartyLantern)}, 2, itsKind, 2, {redPicnicSheet.to(bluePicnicSheet)}},
+    {{redPicnicSheet.to(bluePicnicSheet)}, 2, itsKind, 2, {roundPartyLantern.to(starPartyLantern)}},
 
-    {.kind = {treeLightChain, treeFlagString, pumpkinTreeOrnaments.to(batTreeOrnaments)}, .limit = 2, .counts = itsKind,
-     .bases = trees},
-    {.kind = {pearlTreeLights, pearlTreeOrnaments}, .limit = 2, .counts = itsKind, .bases = plainTrees},
-    {.kind = {summerBalloonGarland}, .limit = 2, .counts = none, .others = {beetleSapTree}, .bases = sapTree},
-    {.kind = {graveWaterTub}, .limit = 2, .counts = none, .others = {grayGravestone.to(blackGravestone), twoTailedCat},
-     .bases = graves},
-    {.kind = {firTreeBirdhouse}, .limit = 2, .counts = itsLike, .others = {giantFirTree}, .bases = firTree,
-     .seat = Seat::facing},
-    {.kind = {boneSignpost, redPinwheel}, .limit = 2, .counts = itsLike, .others = {ghostGrassMound},
-     .bases = mound, .seat = Seat::eitherSide},
-    {.kind = {snowCover}, .limit = 2, .counts = itsLike, .bases = SNOW_ITEM, .seat = Seat::cover},
-    {.kind = {oldFilmPoster.to(oldDrinkPoster)}, .limit = 2, .counts = itsLike, .bases = POSTER_ITEM,
-     .seat = Seat::cover},
-    {.kind = {paperTalisman}, .limit = 2, .counts = itsLike, .bases = CHARM_ITEM, .seat = Seat::cover},
-    {.kind = {christmasGarlandSet}, .limit = 2, .counts = itsLike, .bases = DECO_ITEM, .seat = Seat::cover},
+    {.kind = {seaweedRock.to(barnacleRock), seaWall.to(seaWallStairs), messageInABottle}, .others = {seashoreEdge}},
+    {.kind = {roundCandle.to(waterLilyCandle), deckLanternPost}, .others = {floatingWoodenDeck}},
+    {.kind = {youngRiceSeedlings.to(goldenRicePlants)}, .others = {paddyFieldCorner.to(paddyFieldEnd)}},
+    {.kind = {channelWaterWheel}, .others = {stoneWaterChannel}},
+
+    {.kind = {treeLightChain, treeFlagString, pumpkinTreeOrnaments.to(batTreeOrnaments)}, .bases = trees},
+    // A topiary shows them, but is too small to keep them.
+    {.kind = {pearlTreeLights, pearlTreeOrnaments}, .others = {coneTopiary}, .othersWeight = 2, .bases = trees},
+    {.kind = {summerBalloonGarland}, .bases = sapTree},
+    {.kind = {graveWaterTub}, .bases = graves},
+    {.kind = {firTreeBirdhouse}, .bases = firTree, .seat = Seat::facing},
+    {.kind = {boneSignpost, redPinwheel}, .counts = itsLike, .others = {ghostGrassMound}, .bases = mound,
+     .seat = Seat::eitherSide},
+    {.kind = {snowCover}, .bases = SNOW_ITEM, .seat = Seat::cover},
+    {.kind = {paperTalisman}, .bases = CHARM_ITEM, .seat = Seat::cover},
+    {.kind = {oldFilmPoster.to(oldDrinkPoster)}, .bases = POSTER_ITEM, .seat = Seat::lowCover},
+    {.kind = {christmasGarlandSet}, .bases = DECO_ITEM, .seat = Seat::lowCover},
 };
 // clang-format on
 
@@ -90,54 +96,89 @@ const StackRule* ruleOf(Item item) {
     return rule == std::end(stackRules) ? nullptr : rule;
 }
 
+bool isMaterial(Item item) { return item.type >= BuildType::ground; }
+
+bool isBase(Item item, const StackRule& rule) {
+    return isIn(item, rule.bases) &&
+           (item != posterShopWhenBuiltOut || ShopManager::get().isTargetLv(item.number, maxShopLevel));
+}
+
+template <class Suits>
+const Build* hostAmong(std::span<const Build> below, const Build& ornament, Suits suits) {
+    const StackRule* rule = ruleOf(ornament.getItem());
+    const Build* host = nullptr;
+    for (const Build& build : below) {
+        if (!rule || !isBase(build.getItem(), *rule) || !suits(build)) continue;
+        host = &build;
+        if (rule->seat == Seat::lowCover) break;
+    }
+    return host;
+}
+
 }  // namespace
+
+bool areOfOneKind(Item item, Item other) {
+    const StackRule* rule = ruleOf(item);
+    return rule && (rule->counts == itsKind || rule->counts == oneOfEach) && isAmong(other, rule->kind);
+}
+
+bool standsAmongItsLike(Item item) {
+    const StackRule* rule = ruleOf(item);
+    return rule && rule->counts != nothing && rule->weight < rule->limit;
+}
+
+bool mayStandOn(Item upper, Item lower) {
+    if (!isMaterial(upper)) return false;
+    if (isOverBuildItem(lower)) return true;
+    if (isOverBuildItem(upper) && isMaterial(lower) && !oldFilmPoster.to(oldDrinkPoster).contains(lower)) return true;
+    const StackRule* rule = ruleOf(upper);
+    if (!rule) return false;
+    return isAmong(lower, rule->others) || isIn(lower, rule->bases) || areOfOneKind(upper, lower) ||
+           (rule->counts == itsLike && lower == upper);
+}
 
 Stack::Stack(Item item) : item_(item), rule_(ruleOf(item)) {}
 
 bool Stack::add(const Build& under) {
     if (!rule_) return true;
-    const Item item = under.getItem();
     height_ += weightOf(under);
-    if (isIn(item, rule_->bases)) {
-        const bool tooSmall =
-            item == posterShopWhenBuiltOut && !ShopManager::get().isTargetLv(item.number, maxShopLevel);
-        base_ = tooSmall ? nullptr : &under;
-    }
+    if (isBase(under.getItem(), *rule_)) base_ = &under;
     return height_ < rule_->limit + (rule_->seat == Seat::eitherSide && base_);
 }
 
 int Stack::weightOf(const Build& under) const {
     const Item item = under.getItem();
     if (isAmong(item, rule_->others)) return rule_->othersWeight;
-    const bool counted =
-        rule_->counts == itsKind ? isAmong(item, rule_->kind) : rule_->counts == itsLike && item == item_;
-    if (!counted) return 0;
+    if (rule_->counts == itsKind) return isAmong(item, rule_->kind) ? rule_->weight : 0;
+    if (rule_->counts == nothing || item != item_) return 0;
+    if (rule_->counts == oneOfEach) return rule_->limit;
     return rule_->weight + (rule_->seat == Seat::eitherSide && base_ && base_->getTurn() == under.getTurn());
 }
 
 bool Stack::lacksBase() const { return rule_ && !rule_->bases.empty() && rule_->seat != Seat::eitherSide && !base_; }
 
 void Stack::seat(Build& build) const {
-    if (!base_) return;
-    if (rule_->seat == Seat::facing) build.face(base_->getTurn());
-    if (rule_->seat == Seat::cover) build.lieOn(*base_);
+    if (base_ && rule_->seat == Seat::facing) build.face(base_->getTurn());
+}
+
+const Build* hostAt(const Build& ornament, std::span<const Build> below) {
+    return hostAmong(below, ornament, [&](const Build& build) { return build.covers(ornament.getLocation(), false); });
+}
+
+const Build* hostOf(const Build& ornament, std::span<const Build> below) {
+    const Build* host = hostAmong(below, ornament, [&](const Build& build) {
+        return build.getLocation() == ornament.getLocation() && build.getTurn() == ornament.getTurn();
+    });
+    return host ? host : hostAt(ornament, below);
 }
 
 bool isCover(Item item) {
     const StackRule* rule = ruleOf(item);
-    return rule && rule->seat == Seat::cover;
+    return rule && (rule->seat == Seat::cover || rule->seat == Seat::lowCover);
 }
 
-void takeOff(Build& cover) {
-    if (isCover(cover.getItem())) cover.setSize(1, false);
-}
-
-void layDown(Build& cover, const std::vector<Build>& builds) {
+void layOn(Build& cover, const Build* host) {
     if (!isCover(cover.getItem())) return;
-    takeOff(cover);
-    Stack stack(cover.getItem());
-    for (const Build& build : builds) {
-        if (build.covers(cover.getLocation(), false)) stack.add(build);
-    }
-    stack.seat(cover);
+    cover.setSize(1, false);
+    if (host) cover.lieOn(*host);
 }

@@ -1,19 +1,25 @@
 #pragma once
 
-#include <vector>
+#include <span>
 
 #include "town/Build.h"
 
 struct StackRule;
 
-// What lies under an item that is about to be placed, as far as its kind cares: how much, and on which base.
+// Which items share a tile: how many, and on which bases. Stack.cpp has one row for each kind.
+
+bool mayStandOn(Item upper, Item lower);
+bool areOfOneKind(Item item, Item other);  // small things that stand side by side
+bool standsAmongItsLike(Item item);        // there is room for another beside it
+
+// What lies under an item that is about to be placed, as far as its kind cares.
 class Stack {
 public:
     explicit Stack(Item item);
 
     bool add(const Build& under);  // from the bottom up; false when there is no room left
     bool lacksBase() const;
-    void seat(Build& build) const;  // takes from the base what its kind takes
+    void seat(Build& build) const;  // facing as its base, if its kind does
 
 private:
     int weightOf(const Build& under) const;
@@ -24,8 +30,11 @@ private:
     int height_ = 0;
 };
 
-// Snow, posters, charms and garlands are covers: they lie on the whole of another item, and have its place, footprint
-// and facing for as long. These do nothing to other items.
+// What an ornament hangs on, or null. `below` is what was there before it: nothing that comes later takes it over.
+const Build* hostAt(const Build& ornament, std::span<const Build> below);  // when it is put on its tile now
+const Build* hostOf(const Build& ornament, std::span<const Build> below);  // since it was put there
+
+// Snow, posters, charms and garlands are covers: they lie on the whole of their host, and have its place, footprint and
+// facing for as long. This does nothing to other items.
 bool isCover(Item item);
-void takeOff(Build& cover);                                    // it has one tile of its own
-void layDown(Build& cover, const std::vector<Build>& builds);  // on what stands on its tile, if that takes it
+void layOn(Build& cover, const Build* host);  // null: it has one tile of its own

@@ -1,6 +1,8 @@
 #pragma once
 
-// How high an item lies on others, and which way it faces for them.
+// How high an item lies on others of its anchor tile. By that the map finds its place among them.
+int getNumberOfSameMaterial(int i, bool countAll);
 
-int getNumberOfSameMaterial(int i, bool countAll);  // how high the item lies
-bool getTurnOfSameMaterial(int i);                  // the facing it takes from those under it
+// The facing it would take from those under it. The map does not ask: there a line of small items faces as its first
+// one (ItemPosition.cpp), and what hangs or sits on another item faces as that (Stack.cpp).
+bool getTurnOfSameMaterial(int i);

@@ -2,12 +2,15 @@
 #include "foundation/SaveKeys.h"
 #include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/PlacementMissions.h"
 #include "missions/Recipes.h"
 #include "missions/Sights.h"
 #include "missions/SpecialItems.h"
 #include "missions/TownMissions.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
+#include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/Layout.h"
 #include "town/Season.h"
 #include "town/ShopExtras.h"
@@ -24,7 +27,7 @@ void returnLiftedItem() {
     const std::optional<LiftedRecord> lifted = LiftedRecord::take();
     if (!lifted) return;
     Layout layout = loadLayout(lifted->area);
-    layout.push_back(lifted->record);
+    layout.insert(layout.begin() + std::clamp(lifted->place, 0, int(layout.size())), lifted->record);
     saveLayout(lifted->area, layout);
 }
 
@@ -35,6 +38,12 @@ void countInto(Amenities& amenities, Item item, int area) {
     if (item.type == BuildType::facility) amenities.facilityPresent[item.number] = true;
     if (item.type == BuildType::nature) ++amenities.natureCount;
     if (isOfBonusSet(item)) ++amenities.bonusSetItems;
+}
+
+// Floors, rugs, rivers and the petals on them.
+bool liesLow(const Build& build) {
+    return build.isFlat() || build.getItem() == items::floatingCherryPetals ||
+           getBuildLayerNum(build.getType(), build.getNum()) < normalLayer;
 }
 
 template <class Wanted>
@@ -60,10 +69,10 @@ void GameManager::reloadStage() {
 
     checkAllAreaShop();
     for (const BuildRecord& record : loadLayout(nowArea)) {
-        addBuild(record.toBuild(nowArea));
+        addBuild(record.toBuild(nowArea), getBuildPileSize());
         countItem(record.item, CountReason::loaded);
     }
-    layCovers();
+    layAnew();
     ShopManager::get().resetMissionIncrease(bonusSetItems());
     checkPublicEffect();
     checkGimmickNew(false);
@@ -75,6 +84,7 @@ void GameManager::reloadStage() {
     checkSights();
     progress.clearTargets();
     for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
+    checkStanding();
 }
 
 // Counts what earns in the areas that are not on show, and leaves the one on show empty.
@@ -109,10 +119,10 @@ void GameManager::addTatteredShop(int area) {
     reloadStage();
 }
 
-void GameManager::addBuild(Build build) {
+void GameManager::addBuild(Build build, int place) {
     const Item item = build.getItem();
     if (item.type == BuildType::shop) build.setTimer(getShopGainTime(item.number));
-    builds.push_back(build);
+    builds.insert(builds.begin() + place, build);
     standing.insert(std::ranges::upper_bound(standing, item), item);
 
     countInto(amenities[nowArea], item, nowArea);
@@ -123,8 +133,8 @@ Build GameManager::takeBuild(int index) {
     const Build build = builds[index];
     const Item item = build.getItem();
     builds.erase(builds.begin() + index);
+    if (index < placement.originPlace) --placement.originPlace;
     standing.erase(std::ranges::lower_bound(standing, item));
-    layCovers();
 
     if (item.type == BuildType::shop) addShop(item.number, false);
     if (item.type == BuildType::facility) amenities[nowArea].facilityPresent[item.number] = countStanding(item) > 0;
@@ -134,9 +144,46 @@ Build GameManager::takeBuild(int index) {
     return build;
 }
 
-// After anything came or went: a cover may have got another host, or none.
-void GameManager::layCovers() {
-    for (Build& build : builds) layDown(build, builds);
+// A large item buries nothing: what is smaller and shares its tiles comes to lie on it, with all that lies on that.
+int GameManager::placeOnTop(const Build& build) {
+    const auto isSmallerHere = [&](const Build& other) {
+        return other.getSize() < build.getSize() && other.overlaps(build) && !liesLow(other);
+    };
+    if (liesLow(build) || std::ranges::none_of(builds, isSmallerHere)) return getBuildPileSize();
+    std::vector<Build> staying, risen;
+    for (const Build& other : builds) {
+        const auto carries = [&](const Build& below) { return other.overlaps(below) && !liesLow(other); };
+        const bool rises = isSmallerHere(other) || std::ranges::any_of(risen, carries);
+        (rises ? risen : staying).push_back(other);
+    }
+    const int place = int(staying.size());
+    builds = std::move(staying);
+    builds.insert(builds.end(), risen.begin(), risen.end());
+    return place;
+}
+
+// One after the other, by rules that leave a well-laid list as it is. So a load changes nothing, and mends what older
+// games have buried.
+void GameManager::layAnew() {
+    const auto lay = [&](const Build& build) {
+        const int place = placeOnTop(build);
+        builds.insert(builds.begin() + place, build);
+    };
+    std::vector<Build> hostless;
+    for (Build& build : std::exchange(builds, {})) {
+        const Build* host = hostOf(build, builds);
+        layOn(build, host);
+        isCover(build.getItem()) && !host ? hostless.push_back(build) : lay(build);
+    }
+    for (Build& cover : hostless) {
+        layOn(cover, hostOf(cover, builds));
+        lay(cover);
+    }
+}
+
+std::span<const Build> GameManager::buildsBelow(int i) const {
+    if (i >= 0) return std::span(builds).first(i);
+    return placement.isAtOrigin() ? std::span(builds).first(placement.originPlace) : builds;
 }
 
 void GameManager::saveStage() const {

@@ -3,7 +3,6 @@
 #include <ranges>
 
 #include "town/GameManager.h"
-
 #include "town/ItemNames.h"
 
 using namespace items;

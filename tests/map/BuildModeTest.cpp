@@ -144,6 +144,32 @@ TEST_F(BuildMode, PavingGoesOnWithoutAPauseAndDressesItsTiles) {
     EXPECT_EQ(layer().menuMode, MenuMode::buildMenu);
 }
 
+TEST_F(BuildMode, AHouseRisesBehindTheFenceThatStandsThere) {
+    put(whitePicketFence, 18);
+    choose(redBrickHouse, 18);
+    press(decide);
+    play("wait 1.2");
+    ASSERT_EQ(game().builds[0].getItem(), redBrickHouse);
+    const std::vector<Ref<Node>> shown = map().mapNode->children();
+    const auto placeOf = [&](int index) { return std::ranges::find(shown, &spriteOf(index), &Ref<Node>::get); };
+    EXPECT_LT(placeOf(0), placeOf(1));
+    EXPECT_EQ(spriteOf(0).opacity, 255);
+    EXPECT_TRUE(spriteOf(0).visible);
+}
+
+TEST_F(BuildMode, PavingReplacesOtherFloorsOnlyWhereThePlayerMovesIt) {
+    makeRich();
+    for (const int tile : {45, 46, 47}) put(path, tile);
+    choose(tulipCarpet, 44);
+    for (int copy = 0; copy < 5; ++copy) press(decide);
+    EXPECT_THAT(tilesOf(path), ElementsAre(45, 46, 47));
+    EXPECT_GT(tilesOf(tulipCarpet).size(), 3u);
+
+    dragTile(game().getBuildingLocation(), 46);
+    press(decide);
+    EXPECT_THAT(tilesOf(path), ElementsAre(45, 47));
+}
+
 TEST_F(BuildMode, OnlyTheFirstFacilityOfAKindMakesNews) {
     makeRich();
     game().wallet.gold = 1000;

@@ -33,7 +33,7 @@ protected:
         for (Item item : {host, upper}) {
             game().builds.emplace_back(game().nowArea, item.type, item.number, someTile);
             game().builds.back().face(turned);
-            map().buildings.addNewest();
+            map().buildings.addNewest(game().getBuildPileSize() - 1);
         }
     }
 

@@ -2,13 +2,19 @@
 
 #include <gmock/gmock.h>
 
+#include <map>
 #include <random>
 
 #include "driver/Builder.h"
+#include "engine/core/Random.h"
+#include "engine/draw/Display.h"
+#include "engine/draw/DrawList.h"
+#include "engine/scene/Stage.h"
 #include "map/ItemPosition.h"
 #include "map/MapFixture.h"
 #include "sprites/BuildSprites.h"
 #include "sprites/sheets/Sheets.h"
+#include "support/engine/Colors.h"
 #include "town/BuildsByIndex.h"
 #include "town/ItemTable.h"
 #include "town/Tiles.h"
@@ -20,8 +26,10 @@ using namespace items;
 
 namespace {
 
-// What stands where: its tiles, item and facing, and the place, size and side of its picture.
-using Seen = std::tuple<std::vector<int>, int, int, bool, long, long, long, bool>;
+// An item and its facing, and the place, size and side of its picture.
+using Seen = std::tuple<int, int, bool, long, long, long, bool>;
+// What stands on each tile, from below.
+using Piles = std::map<int, std::vector<Seen>>;
 
 class WholeTown : public MapFixture {
 protected:
@@ -31,31 +39,53 @@ protected:
         play("wait 0.5");
     }
 
-    static std::vector<Seen> town() {
-        std::vector<Seen> all;
+    static Piles town() {
+        Piles piles;
         for (int index = 0; index < game().getBuildPileSize(); ++index) {
             const Build& build = game().builds[index];
             const Buildings::Standing* standing = map().buildings.find(index);
             if (build.isFlat()) continue;
             EXPECT_TRUE(standing && standing->item == build.getItem() && standing->tile == build.getLocation());
             if (!standing) continue;
-            std::vector<int> tiles;
-            for (int cell = 0; cell < build.getSize(); ++cell) tiles.push_back(build.getTileNum(cell));
             const Sprite& body = *standing->body;
-            all.push_back({tiles, build.getType(), build.getNum(), build.getTurn(), std::lround(body.position.x),
-                           std::lround(body.position.y), std::lround(body.scale.x * 100), body.mirrored});
+            const Seen seen{build.getType(),
+                            build.getNum(),
+                            build.getTurn(),
+                            std::lround(body.position.x),
+                            std::lround(body.position.y),
+                            std::lround(body.scale.x * 100),
+                            body.mirrored};
+            for (int cell = 0; cell < build.getSize(); ++cell) piles[build.getTileNum(cell)].push_back(seen);
         }
-        std::ranges::sort(all);
-        return all;
+        return piles;
     }
 
+    static long itemsStanding() { return std::ranges::count(game().builds, false, &Build::isFlat); }
+
     // Every free tile, and then whatever fits on top.
-    static void crowd() {
+    void crowd() {
         fillArea();
+        const int tiles = map().layout.grid.tileCount();
         for (const Item cover : {snowCover, christmasGarlandSet, oldFilmPoster, paperTalisman, treeLightChain}) {
-            for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile) placeItem(cover, tile);
+            for (int tile = 0; tile < tiles; ++tile) placeItem(cover, tile);
+        }
+        for (const Item fence : {whitePicketFence, redPennantString, longWhiteWall, bambooFence}) {
+            for (int tile = 0; tile < tiles; tile += 1 + int(chance() % 5)) placeItem(fence, tile, chance() % 2);
         }
         layer().resetPeople();
+    }
+
+    // All that stands on the map, without those who walk there and whatever chance or the hour has changed meanwhile.
+    static Pixels picture() {
+        Random::get().seed(1);
+        layer().resetPeople();
+        map().crowd.hideAll();
+        map().groundNode->visible = false;
+        DrawList list;
+        list.reset(Stage::get().view);
+        map().mapNode->paint(list, map().mapNode->parent()->worldTransform());
+        map().groundNode->visible = true;
+        return Display::get().read(list);
     }
 
     bool canReach(int tile) const {
@@ -124,7 +154,7 @@ TEST_F(WholeTown, CombiningTakesFromTheMapWhatItTakesFromTheTown) {
     put(christmasGarlandSet, 2);
     game().addPearl(200);
     layer().showCombineEffect(game().combine(RecipeKind::shop, recipe));
-    ASSERT_EQ(town().size(), 1u);
+    ASSERT_EQ(itemsStanding(), 1);
     EXPECT_EQ(game().builds[0].getItem(), christmasGarlandSet);
 }
 
@@ -134,7 +164,7 @@ TEST_F(WholeTown, IsShownAsItIsHeldWhateverIsLifted) {
         play("area " + std::to_string(area) + "; step");
         clearArea();
         crowd();
-        const size_t items = town().size();
+        const long items = itemsStanding();
         const int tiles = map().layout.grid.tileCount();
         int lifted = 0;
         for (int round = 0; round < 24; ++round) {
@@ -142,10 +172,11 @@ TEST_F(WholeTown, IsShownAsItIsHeldWhateverIsLifted) {
             do tile = int(chance() % tiles);
             while (!canReach(tile) || !isBuiltTile(tile));
             SCOPED_TRACE(testing::Message() << "round " << round << ", tile " << tile);
-            const std::vector<Seen> before = town();
+            const Piles before = town();
             hud().offers->hideVideoButtons();  // they would take the tap
             tapTile(tile);
             if (layer().menuMode != MenuMode::moveMenu) continue;  // somebody walks there
+            hud().offers->hideVideoButtons();
             ++lifted;
             const bool stays = round % 3 == 0;
             if (!stays) dragTile(tile, int(chance() % tiles));
@@ -158,12 +189,33 @@ TEST_F(WholeTown, IsShownAsItIsHeldWhateverIsLifted) {
             }
         }
         EXPECT_GT(lifted, 12);
-        const std::vector<Seen> after = town();
-        ASSERT_EQ(after.size(), items);
+        const Piles after = town();
+        ASSERT_EQ(itemsStanding(), items);
         play("restart");
         passSplash();
         EXPECT_EQ(town(), after);
     }
+}
+
+TEST_F(WholeTown, LooksAsBeforeWhenEachBuildingWasTappedAndPutBack) {
+    clearArea();
+    crowd();
+    const Piles before = town();
+    const Pixels shown = picture();
+    ASSERT_FALSE(shown.empty());
+    hud().offers->hideVideoButtons();
+    for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile) {
+        tapTile(tile);
+        if (layer().menuMode == MenuMode::moveMenu) press("btn_decision_on.png");
+        layer().cancelAllMenu();
+        play("wait 0.4");
+        ASSERT_EQ(town(), before) << tile;
+    }
+    EXPECT_EQ(distance(picture(), shown), 0);
+    play("restart");
+    passSplash();
+    EXPECT_EQ(town(), before);
+    EXPECT_EQ(distance(picture(), shown), 0);
 }
 
 }  // namespace

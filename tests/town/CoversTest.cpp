@@ -4,6 +4,7 @@
 #include "support/TownFixture.h"
 #include "town/ItemNames.h"
 #include "town/Layout.h"
+#include "town/Stack.h"
 #include "town/tables/PlacementTables.h"
 
 using namespace items;
@@ -99,11 +100,54 @@ TEST_F(Covers, LeaveTheTilesBesideTheirHostFree) {
     EXPECT_EQ(game().builds[game().getTouchBuild(home + 1, false, false)].getItem(), ramenShop);
 }
 
-// As it comes from saves in which the snow was smaller than its house.
+// As it comes from saves in which the snow was smaller than its house, which could be moved without it.
 TEST_F(Covers, AreGivenTheirHostByTheLoad) {
-    saveLayout(4, {{christmasToyShop, home, true}, {snowCover, home}});
-    game().reloadStage();
-    expectItLiesOnItsHost("as loaded");
+    const BuildRecord house{christmasToyShop, home, true}, snow{snowCover, home};
+    for (const Layout& saved : {Layout{house, snow}, Layout{snow, house}}) {
+        saveLayout(4, saved);
+        game().reloadStage();
+        ASSERT_EQ(game().builds.back().getItem(), snowCover);
+        expectItLiesOnItsHost("as loaded");
+    }
+}
+
+// Whatever else stands there, or comes later, and would take it too.
+TEST_F(Covers, KeepTheHostThatTheyWereLaidOn) {
+    struct Case {
+        std::vector<std::pair<Item, int>> before;
+        Item cover;
+        int tile;
+        Item host;
+        std::vector<std::pair<Item, int>> after = {};
+    };
+    const Case cases[] = {
+        {{{redBrickHouse, home}}, snowCover, home, redBrickHouse, {{whitePicketFence, home}}},
+        {{{redBrickHouse, home}, {whitePicketFence, home}}, snowCover, home + 8, redBrickHouse},
+        {{{redBrickHouse, home}, {whitePicketFence, home}}, snowCover, home, whitePicketFence},
+        {{{giantFirTree, home}, {firTreeBirdhouse, home}}, snowCover, home, firTreeBirdhouse},
+        {{{dutchWindmill, home}}, christmasGarlandSet, home, dutchWindmill, {{whitePicketFence, home}}},
+        {{{dutchWindmill, home}, {whitePicketFence, home}}, christmasGarlandSet, home, dutchWindmill},
+        {{{redRug, home}, {roundLeafTree, home}}, christmasGarlandSet, home, roundLeafTree},
+        {{{roundGardenPlaza, home}, {roundLeafTree, home}}, christmasGarlandSet, home, roundLeafTree},
+        {{{bambooFence, home}, {concreteBlockWall, home}}, oldFilmPoster, home, concreteBlockWall},
+        {{{concreteBlockWall, home}, {oldPlankFence, home}}, oldFilmPoster, home, concreteBlockWall},
+        {{{leftFoxStatue, home}, {bambooFence, home}}, paperTalisman, home, leftFoxStatue, {{longWhiteWall, home}}},
+    };
+    for (const Case& each : cases) {
+        SCOPED_TRACE(testing::PrintToString(each.cover) + " on " + testing::PrintToString(each.host));
+        game().resetStage(-1);
+        for (const auto& [item, tile] : each.before) ASSERT_TRUE(place(item, tile));
+        ASSERT_TRUE(putCover(each.cover, each.tile));
+        for (const auto& [item, tile] : each.after) ASSERT_TRUE(place(item, tile));
+        for (const bool loaded : {false, true}) {
+            if (loaded) game().reloadStage();
+            const auto cover = std::ranges::find(game().builds, each.cover, &Build::getItem);
+            const Build* host = hostOf(*cover, game().buildsBelow(int(cover - game().builds.begin())));
+            ASSERT_TRUE(host);
+            EXPECT_EQ(host->getItem(), each.host) << loaded;
+            EXPECT_EQ(tilesOf(*cover), tilesOf(*host)) << loaded;
+        }
+    }
 }
 
 }  // namespace

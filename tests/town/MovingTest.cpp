@@ -35,12 +35,20 @@ TEST_F(MovingTest, ATapFindsTheTopmostItem) {
     EXPECT_EQ(game().getTouchBuild(9, false, false), 1);
 }
 
-TEST_F(MovingTest, ALiftedItemIsNeverLost) {
+// A house with snow on it and a fence before that, among others.
+TEST_F(MovingTest, ALiftedItemIsNeverLostNorBuriesWhatLayOnIt) {
     const BuildRecord darkRiver{straightRiver, 9, true, false};
     hold(darkRiver.item, 9, true);
     setBuildLight(-1);
     game().canBuild();
     game().cancelBuilding();
+    place(redBrickHouse, 18);
+    place(snowCover, 26);
+    place(whitePicketFence, 18);
+    place(parkSnackShop, 36);
+    place(redPennantString, 45);
+    const Layout before = standing();
+    ASSERT_EQ(before.size(), 6u);
 
     const std::function<void()> interruptions[] = {
         [&] { step(), crash(), crash(); },
@@ -50,15 +58,57 @@ TEST_F(MovingTest, ALiftedItemIsNeverLost) {
         [&] { game().putBackLifted(), game().cancelBuilding(), restart(); },
         [&] { game().startBuildMode(0, shop), game().cancelBuilding(); },
     };
-    for (const auto& interrupt : interruptions) {
-        step();
-        ASSERT_EQ(game().getTouchBuild(9, true, false), 0);
-        game().setBuildingTurn();
-        game().setBuildingLocation(30, true);
-        ASSERT_TRUE(loadLayout(4).empty());
-        interrupt();
-        EXPECT_THAT(standing(), ElementsAre(darkRiver));
+    for (const int tile : {9, 26, 18, 36}) {
+        for (const auto& interrupt : interruptions) {
+            SCOPED_TRACE(tile);
+            step();
+            const int place = game().getTouchBuild(tile, true, false);
+            game().setBuildingTurn();
+            game().setBuildingLocation(30, true);
+            Layout left = before;
+            left.erase(left.begin() + place);
+            ASSERT_EQ(loadLayout(4), left);
+            interrupt();
+            EXPECT_EQ(standing(), before);
+        }
+        game().getTouchBuild(tile, true, false);
+        EXPECT_TRUE(game().canBuild()) << "where it was";
+        game().cancelBuilding();
+        EXPECT_EQ(standing(), before);
     }
+}
+
+// An older save does not say where in the list it was.
+TEST_F(MovingTest, AnItemLiftedInAnOlderGameReturns) {
+    place(ramenShop, 3);
+    services->data.saveData("moving_build_data", "1_4_2243_18_4_1!");
+    restart();
+    EXPECT_THAT(standing(), ElementsAre(BuildRecord{ramenShop, 3}, BuildRecord{redBrickHouse, 18, true}));
+}
+
+// Also one that an older game has put behind them.
+TEST_F(MovingTest, ALargeItemGoesUnderTheSmallerOnesOnItsTiles) {
+    const auto items = [] {
+        std::vector<Item> items;
+        for (const Build& build : game().builds) items.push_back(build.getItem());
+        return items;
+    };
+    place(floatingCherryPetals, 19);
+    place(whitePicketFence, 18);
+    place(roundLeafTree, 18);
+    ASSERT_TRUE(place(redPennantString, 27));
+    ASSERT_TRUE(place(longWhiteWall, 18)) << "beside the pennants";
+    ASSERT_TRUE(place(parkSnackShop, 27));
+    ASSERT_TRUE(place(bambooFence, 27));
+    const std::vector<Item> expected = {floatingCherryPetals, longWhiteWall,    whitePicketFence, roundLeafTree,
+                                        parkSnackShop,        redPennantString, bambooFence};
+    EXPECT_EQ(items(), expected);
+    restart();
+    EXPECT_EQ(items(), expected);
+
+    saveLayout(4, {{whitePicketFence, 18}, {ramenShop, 3}, {redBrickHouse, 18}});
+    game().reloadStage();
+    EXPECT_THAT(items(), ElementsAre(ramenShop, redBrickHouse, whitePicketFence));
 }
 
 TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {

@@ -1,7 +1,9 @@
 #include "map/tables/ItemPlaces.h"
 
 #include "map/TileLayout.h"
+#include "town/Ids.h"
 #include "town/ItemNames.h"
+#include "town/Stack.h"
 #include "town/tables/ShortList.h"
 
 using namespace items;
@@ -84,18 +86,9 @@ const SlotRow slots[] = {
     {{newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop)}, centre, {}, {{}, {120, -40, 120}}},
 };
 
-// These stand in a line across their tile, the first one farthest back.
-const ItemList linedUp = {
-    snailLeafPlant, pottedPeachBlossom.to(pottedMandarinTree), chilledVegetableBasket, littleFirTree, vendingMachine,
-    redMailbox, streetTrashCan, birdFeeder.to(birdBath), redTeaParasol.to(pinkTeaParasol),
-    umbrellaFrogStatue.to(frogFountain), peachPaperLantern, catMailbox.to(stretchingCatLamp),
-    redFloatingLantern.to(floatingPaperDolls), beerCrateSeat.to(foldingChairRow), boneSignpost.to(skeletonSignboard),
-    waysideStoneCouple.to(waysideStoneElder), starFestivalBamboo, catFoodStand, catWaterStand, automaticCatFountain,
-    tallCatScratcher.to(roundCatScratcher), cardboardCatBox.to(orangeFruitBox), nutcrackerSoldier,
-    chilledSodaBottles.to(chilledWatermelon), standingSantaBalloon.to(snowmanBalloon),
-    persimmonBasket.to(chestnutBasket), redPinwheel};
 const ItemList facingInPairs = {sittingCatLamp.to(stretchingCatLamp), boneSignpost, redPinwheel};
 const ItemList behindTheirLine = {ghostGrassMound, catDollStand};
+constexpr Item keepsItsPlace = morningGloryPot;  // its second pot has a picture that leaves room for the first
 
 // The pictures of two special sets are made a little small, but for these.
 struct SetRow {
@@ -104,10 +97,10 @@ struct SetRow {
 };
 
 const SetRow smallSets[] = {
-    {2, {anyGround, winterCherryTree.andLater(), redPhoneBooth.andLater(), bigCandyCane,
-         nutcrackerSoldier.to(gingerbreadMan), snowSlideHill, santaAndReindeer.andLater()}},
-    {3, {anyGround, ballTopiary, porkSoupStall.andLater(), newYearRiceCake, luckyArrowStand,
-         woodenBattledore.to(foldingFanStand), luckyGodsBoat.andLater()}},
+    {ItemSet::christmas, {anyGround, winterCherryTree.andLater(), redPhoneBooth.andLater(), bigCandyCane,
+                          nutcrackerSoldier.to(gingerbreadMan), snowSlideHill, santaAndReindeer.andLater()}},
+    {ItemSet::newYear, {anyGround, ballTopiary, porkSoupStall.andLater(), newYearRiceCake, luckyArrowStand,
+                        woodenBattledore.to(foldingFanStand), luckyGodsBoat.andLater()}},
 };
 
 // From code 1 on. Of a pair, the second is for the turned item.
@@ -152,7 +145,7 @@ const SlotRow* slotRowOf(Item item) {
 }  // namespace
 
 bool takesSlots(Item item) { return slotRowOf(item); }
-bool standsInLine(Item item) { return isAmong(item, linedUp); }
+bool standsInLine(Item item) { return standsAmongItsLike(item) && !takesSlots(item) && item != keepsItsPlace; }
 bool standsBehindLine(Item item) { return isAmong(item, behindTheirLine); }
 
 ItemPlace placeInLine(Item item, const Line& line) {

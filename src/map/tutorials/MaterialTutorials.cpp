@@ -36,7 +36,7 @@ std::optional<int> nearestRoom(const TileLayout& layout) {
     std::vector<int> tiles;
     for (int tile = 0; tile < layout.grid.tileCount(); ++tile) {
         game.setBuildingLocation(tile, true);
-        if (game.getBuildingLocation() == tile && game.canMove()) tiles.push_back(tile);
+        if (game.getBuildingLocation() == tile && game.isFreePlace()) tiles.push_back(tile);
     }
     game.setBuildingLocation(from, true);
     if (tiles.empty()) return {};

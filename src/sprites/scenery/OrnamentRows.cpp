@@ -188,16 +188,16 @@ const Fit graveTub[] = {
 };
 
 const Ornament rows[] = {
-    {snowCover,                                 HostRule::lastThatFits,  snow},
-    {treeLightChain,                            HostRule::firstThatFits, lightChain},
-    {oldFilmPoster.to(oldDrinkPoster),          HostRule::lowest,        posters},
-    {pearlTreeLights,                           HostRule::firstThatFits, pearlLights},
-    {treeFlagString,                            HostRule::firstThatFits, flags},
-    {pumpkinTreeOrnaments.to(batTreeOrnaments), HostRule::firstThatFits, halloween},
-    {christmasGarlandSet,                       HostRule::lowest,        christmas},
-    {graveWaterTub,                             HostRule::firstThatFits, graveTub},
-    {paperTalisman,                             HostRule::lastThatFits,  charms},
-    {pearlTreeOrnaments,                        HostRule::firstThatFits, pearls},
+    {snowCover,                                 snow},
+    {treeLightChain,                            lightChain},
+    {oldFilmPoster.to(oldDrinkPoster),          posters},
+    {pearlTreeLights,                           pearlLights},
+    {treeFlagString,                            flags},
+    {pumpkinTreeOrnaments.to(batTreeOrnaments), halloween},
+    {christmasGarlandSet,                       christmas},
+    {graveWaterTub,                             graveTub},
+    {paperTalisman,                             charms},
+    {pearlTreeOrnaments,                        pearls},
 };
 // clang-format on
 

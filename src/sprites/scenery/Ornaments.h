@@ -20,16 +20,12 @@ struct Fit {
     Parts parts = {};
 };
 
-// Which of the items on its tile an ornament goes by.
-enum class HostRule { firstThatFits, lastThatFits, lowest };
-
 struct Ornament {
     ItemRange items;
-    HostRule rule;
     std::span<const Fit> fits;
 };
 
 extern const std::span<const Ornament> ornaments;  // OrnamentRows.cpp
 
-// Answers a SceneryCode. What is no ornament, or has no host, is left alone.
-int fitToHost(engine::Sprite& sprite, Build& target);
+// Answers a SceneryCode. What is no ornament, or has no host among what is below it, is left alone.
+int fitToHost(engine::Sprite& sprite, const Build& target, std::span<const Build> below);

@@ -17,5 +17,5 @@ int setRiverSpAnimation(engine::Sprite* sprite, int index) {
     GameManager& game = GameManager::get();
     if (index >= game.getBuildPileSize()) return SceneryCode::none;
     fitToWater(*sprite, game.buildAt(index));
-    return fitToHost(*sprite, game.buildAt(index));
+    return fitToHost(*sprite, game.buildAt(index), game.buildsBelow(index));
 }
