@@ -23,13 +23,19 @@ TEST(WindowPlace, OpensAsItWasLeftWhereItFits) {
              Case{"maximised", "250 140 1420 800 1366 719 1 0 2 25", "94 77 1175 618 1366 719 1 0 2 25"},
              Case{"an old file without borders or a place", "805240832 805240832 1000 600 1366 768 0 1",
                   "181 83 1000 600 1366 768 0 1 4 32"},
-             Case{"damaged borders", "100 60 1000 600 1000 600 0 0 -7 2000000000", "100 60 1000 600 1000 600 0 0 0 200"},
          }) {
         auto place = WindowPlace::fromText(left);
         ASSERT_TRUE(place) << name;
         place->fitInto(laptop, {1136, 640});
         EXPECT_EQ(place->toText(), std::string(opens) + "\n") << name;
     }
+}
+
+TEST(WindowPlace, IsForgottenWhereItsFileIsDamaged) {
+    for (const char* text :
+         {"", "100 60 1000", "100 60 0 600 1000 600 0 0 2 25", "100 60 1000 600 1000 600 0 0 2 2000000000",
+          "100 60 1000 600 1000 600 0 0 -2000000000 25"})
+        EXPECT_FALSE(WindowPlace::fromText(text)) << text;
 }
 
 }  // namespace
