@@ -94,8 +94,10 @@ TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
         float turn = 0;
         Tint ofOneTile;
         uint8_t cloud = 200;
+        float flake = 0;
     };
-    const FrameRef walker = Frame::fromPixels(quarters(30, 50)), sign = Frame::fromPixels(quarters(90, 90));
+    const FrameRef walker = Frame::fromPixels(quarters(30, 50)), sign = Frame::fromPixels(quarters(90, 90)),
+                   flake = Frame::fromPixels(quarters(24, 24));
     const auto paintMoment = [&](Painter& by, const Moment& moment, Vec2 origin) {
         DrawList list;
         list.ground(origin, [&] {
@@ -106,6 +108,11 @@ TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
         list.picture(*walker, {.a = 0.9f, .d = 0.9f, .tx = moment.walker.x, .ty = moment.walker.y}, {});
         list.endMap();
         list.picture(*sign, {.a = 1.3f, .d = 1.3f, .tx = 330, .ty = 190}, {white, moment.cloud});
+        const Vec2 along(std::cos(moment.flake), std::sin(moment.flake));
+        if (moment.flake > 0)
+            list.picture(*flake,
+                         {along.x, along.y, -along.y, along.x, 340 + 20 * moment.flake, 350 - 30 * moment.flake},
+                         {white, 180});
         by.paint(list, Pages::Fill::exact);
         return by.read();
     };
@@ -125,6 +132,8 @@ TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
     EXPECT_GT(callsFor({}), 0);
     EXPECT_EQ(callsFor({}), 0);
     EXPECT_GT(callsFor({.cloud = 90}), 0);
+    for (int step = 1; step < 60; ++step)
+        EXPECT_GT(callsFor({.walker = Vec2(360 + step, 190 + step), .turn = 0.4f, .flake = 0.1f * float(step)}), 0);
 }
 
 TEST_F(Painting, ALongPictureIsBrightFromEdgeToEdge) {

@@ -60,6 +60,18 @@ TEST(WindowPace, AFastScreenGetsSixtyFramesAndAWindowAtRestFewPicturesOfThem) {
     }
 }
 
+TEST(WindowPace, AWindowAtRestShowsAFrameAtOnceWhenItIsUncovered) {
+    Pace pace;
+    const Pace::Time start = std::chrono::steady_clock::now();
+    pace.nextFrame(start);
+    pace.nextFrame(start);
+    ASSERT_FALSE(pace.showsFrame());
+    pace.showFrame();
+    EXPECT_TRUE(pace.showsFrame());
+    pace.nextFrame(start);
+    EXPECT_FALSE(pace.showsFrame());
+}
+
 TEST_F(WindowInput, FingersKeepTheirNumbersFromDownToUp) {
     const int first = finger(SDL_FINGERDOWN, 0)->finger, second = finger(SDL_FINGERDOWN, 77)->finger;
     EXPECT_TRUE(first != 0 && second != 0 && first != second);

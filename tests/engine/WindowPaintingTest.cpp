@@ -100,6 +100,36 @@ TEST(WindowPainting, LooksLikeTheCanvas) {
     }
 }
 
+// What is painted again covers the red that the buffer was filled with meanwhile.
+TEST(WindowPainting, BetweenBarsOnlyTheSquareRoundATurningPictureIsPaintedAgain) {
+    const OffscreenWindow window({600, 400});
+    Painter painter({.pageSide = 256}, true);
+    if (!paintsInSoftware()) GTEST_SKIP() << "a graphics card paints whole frames";
+    const FrameRef flake = Frame::fromPixels(quarters(40, 40));
+    const auto show = [&](float angle) {
+        const float c = std::cos(angle), s = std::sin(angle);
+        DrawList list;
+        list.reset(View::fit(500, 300, {500, 300}));
+        list.ground({}, [&] { list.solid({0, 0, 500, 300}, {}, {hex("0000ff")}); });
+        list.endMap();
+        list.picture(*flake, {c, s, -s, c, 200, 100}, {});
+        painter.show(list, window.size(), {50, 50, 500, 300});
+        return window.read();
+    };
+    show(0.2f);
+    glClearColor(1, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    const Pixels after = show(0.3f);
+    const auto repainted = std::ssize(after.data) - std::ranges::count(after.data, redPixel);
+    EXPECT_GT(repainted, 50 * 50);
+    EXPECT_LT(repainted, 70 * 70);
+
+    painter.forgetFrame();
+    const Pixels anew = show(0.3f);
+    EXPECT_EQ(pixelAt(anew, 5, 200), blackPixel);
+    EXPECT_EQ(pixelAt(anew, 60, 200), bluePixel);
+}
+
 TEST(WindowPainting, ABufferThatLosesItsPictureIsFoundOut) {
     const OffscreenWindow window({10, 10});
     EXPECT_TRUE(windowKeepsPicture([] {}));

@@ -73,10 +73,25 @@ Rect texelsOf(const DrawList::Item& item, const Pages::Place& place) {
     return {Vec2(place.x, place.y) + inImage * scale, item.rect.size() * scale};
 }
 
-Rect boundsOf(const std::array<Vertex, 4>& corners) {
+// A picture that lies on its side, or upside down, a software GL takes for an upright one, which looks different under
+// a scissor. It is turned on by less than anybody sees.
+Vec2 awayFromUpright(Vec2 side) {
+    constexpr float hair = 1 / 64.f;
+    return std::min(std::abs(side.x), std::abs(side.y)) < hair ? side + Vec2(2 * hair, 2 * hair) : side;
+}
+
+Rect boundsOf(const std::array<Vertex, 4>& corners, bool turned) {
+    const Vertex &topLeft = corners[0], &bottomRight = corners[2];
+    if (!turned) return {topLeft.x, topLeft.y, bottomRight.x - topLeft.x, bottomRight.y - topLeft.y};
     const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
     const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
     return {left, top, right - left, bottom - top};
+}
+
+PixelRect common(const PixelRect& a, const PixelRect& b) {
+    const int left = std::max(a.x, b.x), top = std::max(a.y, b.y);
+    const int right = std::min(a.x + a.width, b.x + b.width), bottom = std::min(a.y + a.height, b.y + b.height);
+    return {left, top, std::max(right - left, 0), std::max(bottom - top, 0)};
 }
 
 }  // namespace
@@ -90,6 +105,13 @@ PixelRect pixelsOf(const Rect& points, const View& view) {
     const auto within = [](float pixel, int most) { return std::clamp(int(pixel + 0.5f), 0, most); };
     const int left = within(bounds.x, view.pixelWidth), top = within(bounds.y, view.pixelHeight);
     return {left, top, within(bounds.right(), view.pixelWidth) - left, within(bounds.top(), view.pixelHeight) - top};
+}
+
+PixelRect Batches::Quad::pixels() const {
+    const Rect bounds = boundsOf(corners, state.turned);
+    const int left = int(bounds.x), top = int(bounds.y);
+    const PixelRect pixels{left, top, int(std::ceil(bounds.right())) - left, int(std::ceil(bounds.top())) - top};
+    return state.turned ? common(pixels, state.scissor) : pixels;
 }
 
 void Batches::reset(PixelSize target) {
@@ -114,13 +136,14 @@ void Batches::add(const DrawList::Item& item, const Pages::Place& place, const T
         state.blended = !place.opaque || item.tint.opacity < 255;
         return addUpright(across, down, clip, state, item.tint, place.filling);
     }
-    const Vec2 topRight = world.apply({rect.right(), rect.top()}), bottomLeft = world.apply(rect.origin());
+    const Vec2 bottomLeft = world.apply(rect.origin());
+    const Vec2 side = awayFromUpright(world.apply({rect.right(), rect.top()}) - topLeft);
     const auto color = premultiplied(item.tint);
     state.turned = true;
     state.scissor = clip;
     quads_.push_back({{{{topLeft.x, topLeft.y, texels.x, texels.y, color},
-                        {topRight.x, topRight.y, texels.right(), texels.y, color},
-                        {bottomRight.x, bottomRight.y, texels.right(), texels.top(), color},
+                        {topLeft.x + side.x, topLeft.y + side.y, texels.right(), texels.y, color},
+                        {bottomLeft.x + side.x, bottomLeft.y + side.y, texels.right(), texels.top(), color},
                         {bottomLeft.x, bottomLeft.y, texels.x, texels.top(), color}}},
                       state,
                       place.filling});
@@ -154,7 +177,7 @@ bool Batches::divisible() const {
     return std::ranges::none_of(quads_, [](const Quad& quad) {
         const Vertex &topLeft = quad.corners[0], &bottomRight = quad.corners[2];
         const float texels = std::abs(bottomRight.u - topLeft.u), pixels = bottomRight.x - topLeft.x;
-        return quad.state.turned || quad.state.usesStencil() || texels > mostTexelsPerPixel * pixels;
+        return quad.state.usesStencil() || (!quad.state.turned && texels > mostTexelsPerPixel * pixels);
     });
 }
 
@@ -167,12 +190,12 @@ void Batches::finish() {
 void Batches::finishWithin(std::span<const PixelRect> areas) {
     startCalls();
     for (const Quad& quad : quads_) {
-        const Vertex &topLeft = quad.corners[0], &bottomRight = quad.corners[2];
+        const PixelRect pixels = quad.pixels();
         for (const PixelRect& area : areas) {
-            if (float(area.y) >= bottomRight.y) break;
-            const bool apart = float(area.y + area.height) <= topLeft.y || float(area.x) >= bottomRight.x ||
-                               float(area.x + area.width) <= topLeft.x;
-            if (!apart) placePart(quad, area);
+            if (area.y >= pixels.y + pixels.height) break;
+            const bool apart = area.y + area.height <= pixels.y || area.x >= pixels.x + pixels.width ||
+                               area.x + area.width <= pixels.x;
+            if (!apart) placePart(quad, common(pixels, area));
         }
     }
     layOut();
@@ -184,16 +207,21 @@ void Batches::startCalls() {
     placed_.clear();
 }
 
-void Batches::placePart(const Quad& upright, const PixelRect& area) {
-    const Vertex &topLeft = upright.corners[0], &bottomRight = upright.corners[2];
+void Batches::placePart(const Quad& quad, const PixelRect& part) {
+    if (quad.state.turned) {
+        State underScissor = quad.state;  // a cut would move its slanting edges
+        underScissor.scissor = part;
+        return place(quad.corners, underScissor);
+    }
+    const Vertex &topLeft = quad.corners[0], &bottomRight = quad.corners[2];
     Span across{topLeft.x, bottomRight.x, topLeft.u, bottomRight.u},
         down{topLeft.y, bottomRight.y, topLeft.v, bottomRight.v};
-    if (across.cutTo(area.x, area.width) && down.cutTo(area.y, area.height))
-        place(Span::corners(across, down, topLeft.color), upright.state);
+    if (across.cutTo(part.x, part.width) && down.cutTo(part.y, part.height))
+        place(Span::corners(across, down, topLeft.color), quad.state);
 }
 
 void Batches::place(std::array<Vertex, 4> corners, const State& state) {
-    const Cells cells = cover_.cellsOf(boundsOf(corners));
+    const Cells cells = cover_.cellsOf(boundsOf(corners, state.turned));
     const int call = callFor(state, cover_.lastCallOn(cells));
     cover_.drawOn(cells, call);
     const PixelSize texture = state.texture->size();

@@ -42,6 +42,8 @@ public:
         std::array<Vertex, 4> corners;
         State state;
         uint64_t filling = 0;
+
+        PixelRect pixels() const;  // where it may show
     };
 
     // Steady quads keep to whole pixels and even steps, so that a part of one looks just like the whole.
@@ -52,8 +54,8 @@ public:
     void addCopy(const Texture& opaque, int x, int y);  // all of it, texel on pixel
 
     const std::vector<Quad>& quads() const { return quads_; }
-    // Whether a part painted alone looks as it does in the whole. Beside a turned quad, and wherever a stencil is
-    // attached, a software GL rounds differently.
+    // Whether a part painted alone looks as it does in the whole. Wherever a stencil is attached, a software GL rounds
+    // differently.
     bool divisible() const;
 
     // Gathers the quads, and lays their vertices out call by call.
@@ -73,7 +75,7 @@ private:
 
     void addUpright(Span across, Span down, const PixelRect& clip, State state, Tint tint, uint64_t filling);
     void place(std::array<Vertex, 4> corners, const State& state);
-    void placePart(const Quad& upright, const PixelRect& area);
+    void placePart(const Quad& quad, const PixelRect& part);
     void startCalls();
     void layOut();
     int callFor(const State& state, int earliest);

@@ -39,14 +39,12 @@ void applyStencil(const Batches::State& state) {
 void applyBlendAndScissor(const Batches::State& state, const Surface& target) {
     switchTo(GL_BLEND, state.blended);
     switchTo(GL_SCISSOR_TEST, state.turned);
-    if (!state.turned) return;
-    const auto& [x, y, width, height] = state.scissor;
-    glScissor(x, target.isWindow() ? target.size.height - y - height : y, width, height);
+    if (state.turned) target.cutTo(state.scissor);
 }
 
 }  // namespace
 
-Brush::Brush() {
+Brush::Brush(bool inSoftware) : inSoftware_(inSoftware) {
     glGenBuffers(1, &vertexBuffer_);
     glGenBuffers(1, &indexBuffer_);
     const auto indices = quadIndices();
@@ -82,7 +80,10 @@ void Brush::draw(std::span<const Batches::Call> calls, const Surface& target) co
     target.bind();
     const Program* used = nullptr;
     int block = -1;
+    bool turned = false;
     for (const auto& [state, firstQuad, quads] : calls) {
+        // What a software GL paints together with a turned picture, it rounds differently: each kind is flushed apart.
+        if (std::exchange(turned, state.turned) != state.turned && inSoftware_) glFlush();
         // GL passes by a switch that changes nothing, but not these two.
         const Program& program = state.role != Role::shown ? stencil_ : state.tinted ? tinted_ : plain_;
         if (std::exchange(used, &program) != &program || used == &stencil_) program.use(target, state.alphaThreshold);

@@ -8,7 +8,7 @@ namespace engine {
 // Turns batches into GL calls.
 class Brush {
 public:
-    Brush();
+    explicit Brush(bool inSoftware);
     ~Brush();
     Brush(const Brush&) = delete;
     Brush& operator=(const Brush&) = delete;
@@ -21,6 +21,7 @@ public:
     void copy(const Texture& opaque, const Surface& target, const PixelRect& area) const;  // stretched over the area
 
 private:
+    const bool inSoftware_;
     Program plain_{Program::Kind::plain}, tinted_{Program::Kind::tinted}, stencil_{Program::Kind::stencil};
     unsigned vertexBuffer_ = 0, indexBuffer_ = 0;
 };

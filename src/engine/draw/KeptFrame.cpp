@@ -20,13 +20,11 @@ uint64_t signatureOf(const Batches::Quad& quad) {
         signature = mixed(signature, std::bit_cast<uint64_t>(std::array{vertex.x, vertex.y}));
         signature = mixed(signature, std::bit_cast<uint64_t>(std::array{vertex.u, vertex.v}));
     }
-    return signature;
-}
-
-PixelRect pixelsOf(const Batches::Quad& upright) {
-    const Vertex &topLeft = upright.corners[0], &bottomRight = upright.corners[2];
-    const int left = int(topLeft.x), top = int(topLeft.y);
-    return {left, top, int(std::ceil(bottomRight.x)) - left, int(std::ceil(bottomRight.y)) - top};
+    if (!quad.state.turned) return signature;
+    const PixelRect& scissor = quad.state.scissor;
+    signature = mixed(signature, std::bit_cast<uint64_t>(std::array{quad.corners[1].x, quad.corners[1].y}));
+    signature = mixed(signature, std::bit_cast<uint64_t>(std::array{scissor.x, scissor.y}));
+    return mixed(signature, std::bit_cast<uint64_t>(std::array{scissor.width, scissor.height}));
 }
 
 }  // namespace
@@ -37,7 +35,7 @@ std::span<const PixelRect> KeptFrame::takeChanges(PixelSize canvas, std::span<co
     rows_ = cellsIn(canvas.height);
     wanted_.assign(size_t(columns_) * rows_, empty);
     for (const Batches::Quad& quad : quads)
-        changeCells(wanted_, pixelsOf(quad),
+        changeCells(wanted_, quad.pixels(),
                     [signature = signatureOf(quad)](uint64_t cell) { return mixed(cell, signature); });
     kept_.resize(wanted_.size(), unknown);
     for (const PixelRect& area : repainted) changeCells(kept_, area, [](uint64_t) { return unknown; });

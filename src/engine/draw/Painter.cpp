@@ -37,22 +37,24 @@ void Painter::paint(const DrawList& list, Pages::Fill fill) {
 
 Pixels Painter::read() const { return canvas_ ? canvas_->read() : Pixels(); }
 
-// A window that keeps its picture needs no canvas, unless for a stencil.
+// A window that keeps its picture, and the black round it, needs no canvas, unless for a stencil.
 void Painter::show(const DrawList& list, PixelSize window, const PixelRect& area) {
-    const Surface buffer{window};
-    const bool fits = sizeOf(list.view()) == window && area.size() == window;
-    if (windowKeepsPicture_ && fits && !list.usesStencil()) {
+    const bool hasBars = area.size() != window;
+    if (windowKeepsPicture_ && sizeOf(list.view()) == area.size() && !list.usesStencil()) {
         canvas_.reset();
-        return paintOn(buffer, list, Pages::Fill::withinBudget);
+        const Surface betweenBars = Surface::inWindow(window, area);
+        if (hasBars && target_ != betweenBars) betweenBars.clear();
+        return paintOn(betweenBars, list, Pages::Fill::withinBudget);
     }
     paint(list, Pages::Fill::withinBudget);
-    if (area.size() != window) buffer.clear();
-    brush_.copy(canvas_->texture(), buffer, area);
+    const Surface whole{window};
+    if (hasBars) whole.clear();
+    brush_.copy(canvas_->texture(), whole, area);
 }
 
 void Painter::forgetFrame() {
     mapFrame_.forget();
-    frame_.forget();
+    target_ = {};
 }
 
 void Painter::paintOn(const Surface& target, const DrawList& list, Pages::Fill fill) {

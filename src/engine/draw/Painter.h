@@ -47,8 +47,8 @@ private:
     KeptFrame mapFrame_, frame_;  // what the map's canvas shows, and what the target does
     RasterThreads threads_;
     std::optional<Canvas> mapCanvas_, canvas_;
-    Surface target_;  // of the last frame
-    Brush brush_;
+    Surface target_;  // of the last frame, which it shows
+    Brush brush_{inSoftware_};
     ImageRef white_ = imageInMemory(Pixels(1, 1, 0xffffffff));  // for solid rectangles
 };
 

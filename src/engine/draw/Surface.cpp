@@ -7,15 +7,24 @@
 
 namespace engine {
 
+Surface Surface::inWindow(PixelSize window, const PixelRect& area) {
+    return {.size = area.size(), .left = area.x, .bottom = window.height - area.y - area.height};
+}
+
 void Surface::bind() const {
     glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
-    glViewport(0, 0, size.width, size.height);
+    glViewport(left, bottom, size.width, size.height);
 }
 
 void Surface::clear() const {
     bind();
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Surface::cutTo(const PixelRect& scissor) const {
+    const auto& [x, y, width, height] = scissor;
+    glScissor(left + x, isWindow() ? bottom + size.height - y - height : y, width, height);
 }
 
 // Several times, for a window may have several buffers.

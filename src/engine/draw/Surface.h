@@ -6,14 +6,19 @@
 
 namespace engine {
 
-// What GL paints on: the window's own buffer, whose rows count from the bottom, or another whose top row is the first.
+// What GL paints on: a part of the window's own buffer, whose rows count from the bottom, or all of another whose top
+// row is the first.
 struct Surface {
     PixelSize size;
     unsigned framebuffer = 0;
+    int left = 0, bottom = 0;  // in the buffer
+
+    static Surface inWindow(PixelSize window, const PixelRect& area);
 
     bool isWindow() const { return framebuffer == 0; }
     void bind() const;
-    void clear() const;  // to black
+    void clear() const;  // the whole buffer, to black
+    void cutTo(const PixelRect& scissor) const;
 
     bool operator==(const Surface&) const = default;
 };

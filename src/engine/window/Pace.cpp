@@ -26,4 +26,9 @@ Pace::Time Pace::nextFrame(Time now) {
     return due_;
 }
 
+void Pace::showFrame() {
+    shows_ = true;
+    lastPicture_ = due_;
+}
+
 }  // namespace engine

@@ -15,6 +15,7 @@ public:
 
     // Answers the time to sleep until. A late frame is not caught up with.
     Time nextFrame(Time now);
+    void showFrame();  // the present one, for its picture is gone from the screen
     bool showsFrame() const { return shows_; }
 
 private:

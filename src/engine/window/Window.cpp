@@ -44,35 +44,26 @@ void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 0);
 }
 
-// Of the first screen, where the window opens.
-PixelSize screenSize(int (*measure)(int, SDL_Rect*), Size fallback) {
+PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*), Size fallback) {
     SDL_Rect bounds{};
-    if (measure(0, &bounds) != 0 || SDL_RectEmpty(&bounds)) return {int(fallback.w), int(fallback.h)};
-    return {bounds.w, bounds.h};
-}
-
-// The screen on which it was left may be gone.
-bool isOnAScreen(const WindowPlace& place) {
-    const SDL_Point top{place.x + place.size.width / 2, place.y};
-    for (int screen = 0; screen < SDL_GetNumVideoDisplays(); ++screen) {
-        SDL_Rect bounds{};
-        if (SDL_GetDisplayUsableBounds(screen, &bounds) == 0 && SDL_PointInRect(&top, &bounds)) return true;
-    }
-    return false;
+    if (measure(screen, &bounds) != 0 || SDL_RectEmpty(&bounds)) return {0, 0, int(fallback.w), int(fallback.h)};
+    return {bounds.x, bounds.y, bounds.w, bounds.h};
 }
 
 WindowPlace firstPlace(const Window::Options& options) {
-    WindowPlace place{.x = SDL_WINDOWPOS_CENTERED, .y = SDL_WINDOWPOS_CENTERED, .fullScreen = options.fullScreen};
-    if (options.place && !options.size && !options.fullScreen) {
-        if (isOnAScreen(*options.place)) return *options.place;
-        place.size = place.shape = options.place->size;
+    const auto room = [&](int screen) { return boundsOf(screen, SDL_GetDisplayUsableBounds, options.design); };
+    WindowPlace place = options.place.value_or(WindowPlace());
+    // The screen on which it was left may be gone: then it opens on the first.
+    int screen = options.place ? SDL_GetNumVideoDisplays() - 1 : 0;
+    while (screen > 0 && !place.liesOn(room(screen))) --screen;
+    if (options.size) {
+        place = {.size = *options.size, .shape = *options.size, .fullScreen = options.fullScreen};
+        place.centreIn(room(screen));
         return place;
     }
-    const PixelSize design{int(options.design.w), int(options.design.h)};
-    place.shape = options.size.value_or(options.fullScreen ? screenSize(SDL_GetDisplayBounds, options.design) : design);
-    const Size points = View::fit(place.shape.width, place.shape.height, options.design).size;
-    const PixelSize room = screenSize(SDL_GetDisplayUsableBounds, options.design);
-    place.size = options.size.value_or(firstWindowSize(points, room));  // also for after the full screen
+    place.fullScreen |= options.fullScreen;
+    if (place.fullScreen) place.shape = boundsOf(screen, SDL_GetDisplayBounds, options.design).size();
+    place.fitInto(room(screen), options.design);
     return place;
 }
 
@@ -155,7 +146,10 @@ public:
         painter_->show(list, box.window(), box.area());
         // Resized meanwhile, it has a new buffer, of which that painted only a part.
         SDL_PumpEvents();
-        if (letterbox(SDL_GL_GetDrawableSize).window() != box.window()) return show(list);
+        if (letterbox(SDL_GL_GetDrawableSize).window() != box.window()) {
+            painter_->forgetFrame();
+            return show(list);
+        }
         SDL_GL_SwapWindow(window_);
         painter_->pages().growPool();
     }
@@ -228,10 +222,11 @@ private:
         place_.size = place_.shape;
         SDL_GetWindowPosition(window_, &place_.x, &place_.y);
         // A new window is placed by its frame, which the desktop adds.
-        int top = 0, left = 0;
-        SDL_GetWindowBordersSize(window_, &top, &left, nullptr, nullptr);
+        int top = 0, left = 0, bottom = 0, right = 0;
+        SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
         place_.x -= left;
         place_.y -= top;
+        place_.borders = {left + right, top + bottom};
     }
 
     void switchFullScreen() {
@@ -240,6 +235,7 @@ private:
     }
 
     void windowChanged(const SDL_WindowEvent& change) {
+        if (change.event == SDL_WINDOWEVENT_EXPOSED) return pace_.showFrame();
         notePlace();
         painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();

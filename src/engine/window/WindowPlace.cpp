@@ -1,22 +1,55 @@
 #include "engine/window/WindowPlace.h"
 
+#include <algorithm>
 #include <cstdio>
 
 #include "engine/core/Format.h"
+#include "engine/window/Letterbox.h"
 
 namespace engine {
 
+bool WindowPlace::liesOn(const PixelRect& room) const {
+    const int64_t middle = int64_t{x} + size.width / 2;
+    return middle >= room.x && middle < room.x + room.width && y >= room.y && y < room.y + room.height;
+}
+
+void WindowPlace::centreIn(const PixelRect& room) {
+    x = room.x + (room.width - size.width - borders.width) / 2;
+    y = room.y + (room.height - size.height - borders.height) / 2;
+}
+
+void WindowPlace::fitInto(const PixelRect& room, Size design) {
+    const int right = room.x + room.width - size.width - borders.width;
+    const int bottom = room.y + room.height - size.height - borders.height;
+    const bool fits = size.plausible() && right >= room.x && bottom >= room.y;
+    if (fits && liesOn(room)) {
+        x = std::clamp(x, room.x, right);
+        y = std::clamp(y, room.y, bottom);
+        return;
+    }
+    if (!fits) {
+        if (!maximised && !fullScreen) shape = {int(design.w), int(design.h)};
+        size = firstWindowSize(View::fit(shape.width, shape.height, design).size, room.size());
+    }
+    centreIn(room);
+}
+
 std::string WindowPlace::toText() const {
-    return fillIn("%d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height, int(maximised),
-                  int(fullScreen));
+    return fillIn("%d %d %d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height,
+                  int(maximised), int(fullScreen), borders.width, borders.height);
 }
 
 std::optional<WindowPlace> WindowPlace::fromText(const std::string& text) {
     WindowPlace place;
     int maximised = 0, fullScreen = 0;
-    const int read = std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
-                                 &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen);
-    if (read != 8 || !place.size.plausible() || !place.shape.plausible()) return {};
+    const int read = std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
+                                 &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen,
+                                 &place.borders.width, &place.borders.height);
+    // Older files name no borders. Damaged ones would push the window off the screen.
+    constexpr int thickest = 200;
+    const auto [thinner, thicker] = std::minmax({place.borders.width, place.borders.height});
+    if (read < 8 || thinner < 0 || thicker > thickest) return {};
+    if (!place.size.plausible() || !place.shape.plausible()) return {};
     place.maximised = maximised;
     place.fullScreen = fullScreen;
     return place;
