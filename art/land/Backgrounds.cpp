@@ -224,10 +224,10 @@ void marketCity(Landscape& land) {
 void pearlIsland(Landscape& land) {
     constexpr Color pinkSand = 0xFCEBDD;
     land.ground(0x5CC6E8, Terrain::Water);
-    land.island(.6, pinkSand, {{{800, 1130}, 200}, {{1000, 1010}, 110}, {{1130, 920}, 90}});
-    land.put({740, 1120}, palm());
-    land.put({860, 1160}, parasol());
-    land.put({260, 1010}, swimmer({"🐳"}, 165));
+    land.island(.6, pinkSand, {{{250, 800}, 160}, {{390, 690}, 80}});
+    land.put({190, 790}, palm());
+    land.put({310, 830}, parasol());
+    land.put({2170, 490}, swimmer({"🐳"}, 165));
     paintTownEdge(land, 0xF9D9DC, .12);
     land.sky(0xC3CDF7, noHills);
     const Point shoreLow{620, 200}, shoreHigh{1740, 1180};

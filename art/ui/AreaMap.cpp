@@ -63,14 +63,6 @@ void surf(const Face& f) {
     onPlan(f, [&] { coast(f, 11, 2).fill(shine.faded(.25)).stroke(shine.faded(.7), 1.6); });
 }
 
-void pearlIsland(const Face& f) {
-    f.c.below([&] { coast(f, 11, 2).fill(shine.faded(.3)); });
-    land(f, color::pink.lighter(.5));
-    symbol(f, "🌴", {58, 52}, 58);
-    symbol(f, "shellfish_harvestable_01.png", {112, 56}, 80);
-    symbol(f, "pearl", {106, 50}, 19);
-}
-
 void openSea(const Face& f) {
     f.shape(f.body(), 14).radial(f.middle(), f.w() * .6, {{0, 0x9BE0F2}, {1, 0x55B6E4}});
     Random random(f.picture.name);
@@ -83,9 +75,21 @@ void openSea(const Face& f) {
     symbol(f, "🧭", {980, 40}, 46);
 }
 
-void signboard(const Face& f) {
-    const Rect sheet = panel(f, f.body(), f.color, 0, card, 3.5);
+void signboardAt(const Face& f, Rect board) {
+    const Rect sheet = panel(f, board, f.color, 0, card, 3.5);
     write(f, f.words, sheet.cut(8, 1, 8, 1), 21);
+}
+
+void signboard(const Face& f) { signboardAt(f, f.body()); }
+
+// One picture with its name: its button is all but invisible.
+void pearlIsland(const Face& f) {
+    f.c.below([&] { coast(f, 11, 2).fill(shine.faded(.3)); });
+    land(f, color::pink.lighter(.5));
+    symbol(f, "🌴", {58, 52}, 58);
+    symbol(f, "shellfish_harvestable_01.png", {112, 56}, 80);
+    symbol(f, "pearl", {106, 50}, 19);
+    signboardAt(f, f.body().cut(15, 103, 15, 0));
 }
 
 }  // namespace

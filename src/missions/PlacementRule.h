@@ -28,10 +28,13 @@ struct Items {
     constexpr Items() = default;
     constexpr Items(By by, int type, ShortList<Range, 6> values) : by(by), type(type), values(values) {}
     constexpr Items(Item only) : Items(ItemRange(only)) {}
-    constexpr Items(ItemRange run) : Items({run}) {}
+    constexpr Items(ItemRange run) : by(By::number), type(run.type), values{{run.first, run.last}} {}
     // Of one type, as in {redAdBalloon, blueAdBalloon}.
-    constexpr Items(ItemList items) : by(By::number), type(items.begin()->type) {
-        for (const ItemRange& run : items) values.push_back({run.first, run.last});
+    consteval Items(ItemList items) : by(By::number), type(items.begin()->type) {
+        for (const ItemRange& run : items) {
+            if (run.type != type) throw "the items of one row are of one type";
+            values.push_back({run.first, run.last});
+        }
     }
 };
 

@@ -31,4 +31,11 @@ TEST(WindowPlace, OpensAsItWasLeftWhereItFits) {
     }
 }
 
+TEST(WindowPlace, IsForgottenWhereItsFileIsDamaged) {
+    for (const char* text :
+         {"", "100 60 1000", "100 60 0 600 1000 600 0 0 2 25", "100 60 1000 600 1000 600 0 0 2 2000000000",
+          "100 60 1000 600 1000 600 0 0 -2000000000 25"})
+        EXPECT_FALSE(WindowPlace::fromText(text)) << text;
+}
+
 }  // namespace

@@ -288,7 +288,8 @@ TEST_F(Gimmicks, NoShellCoversAnotherAndAWideScreenShowsAllAtOnce) {
         enterTown(fillIn("--screen %s", screen));
         play("area 10; step");
         const Size size = Game::SCREEN_SIZE;
-        const Rect belowHeader{0, 0, size.w, hud().header->money->worldBounds().y};
+        constexpr float clearEdge = 2;  // of a shell's picture
+        const Rect belowHeader{0, 0, size.w, hud().header->money->worldBounds().y + clearEdge};
         std::vector<Rect> taken;
         for (const Node* shell : fullShells()) {
             const Rect box = shell->worldBounds();

@@ -13,7 +13,7 @@ class KeptFrame {
 public:
     void forget() { kept_.clear(); }
 
-    // Where the canvas differs from these upright quads, as areas from the top down that do not overlap. `repainted`
+    // Where the canvas differs from these quads, as areas from the top down that do not overlap. `repainted`
     // are places where the quads show other texels than before. The canvas is taken to show all that from now on.
     std::span<const PixelRect> takeChanges(PixelSize canvas, std::span<const Batches::Quad> quads,
                                            std::span<const PixelRect> repainted);

@@ -45,8 +45,11 @@ std::optional<WindowPlace> WindowPlace::fromText(const std::string& text) {
     const int read = std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
                                  &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen,
                                  &place.borders.width, &place.borders.height);
-    // Older files name no borders.
-    if (read < 8 || !place.size.plausible() || !place.shape.plausible()) return {};
+    // Older files name no borders. Damaged ones would push the window off the screen.
+    constexpr int thickest = 200;
+    const auto [thinner, thicker] = std::minmax({place.borders.width, place.borders.height});
+    if (read < 8 || thinner < 0 || thicker > thickest) return {};
+    if (!place.size.plausible() || !place.shape.plausible()) return {};
     place.maximised = maximised;
     place.fullScreen = fullScreen;
     return place;

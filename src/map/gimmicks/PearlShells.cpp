@@ -3,11 +3,12 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "kit/Dialogs.h"
-#include "kit/HudArea.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
 #include "map/AreaMap.h"
+#include "platform/CommonFunction.h"
 #include "services/AudioManager.h"
+#include "services/Game.h"
 #include "town/GameManager.h"
 
 using namespace engine;
@@ -17,7 +18,6 @@ namespace {
 constexpr NumberStrip pearlCountStrip{"UI/num/num_perl.png", {20, 27}, '.'};
 constexpr int mirroredShells[] = {1, 4, 7};
 constexpr Vec2 pearlPlace{30, 60};
-constexpr float shellScale = 2;
 
 Action twoFrames(std::string_view pattern) { return forever(numberedFrames(pattern, 1, 2, 0.3)); }
 
@@ -33,7 +33,7 @@ public:
     bool init(AreaMap& map, int spot) {
         map_ = &map;
         spot_ = spot;
-        setScale(shellScale);
+        setScale(2);
         mirrored = isIn(spot, mirroredShells);
         showLook(*this, "shellfish_sleep_%02d.png");
         checkPearlCount();
@@ -82,17 +82,20 @@ private:
     bool pearlReady_ = false;
 };
 
-// Open water, clear of the news at the left. Those places come first that the screen shows from the start.
-std::vector<Vec2> shellPlaces(const AreaMap& map) {
-    std::vector<Vec2> places = {{1305, 560}, {1815, 395}, {2095, 790}, {1465, 395}, {2145, 560},
-                                {600, 600},  {1625, 395}, {1975, 395}, {1290, 330}, {1815, 620},
-                                {1975, 580}, {1645, 604}, {443, 650},  {1470, 160}, {1290, 115}};
-    const Vec2 half = Sprite::frame("shellfish_harvestable_01.png")->middle() * shellScale;
-    Rect sight = hudArea();
-    sight.h -= headerHeight;
-    std::ranges::stable_partition(places, [&](Vec2 place) {
-        return sight.contains(map.mapNode->toWorld(place - half)) && sight.contains(map.mapNode->toWorld(place + half));
-    });
+// Clear of the news at the left. A wide screen cuts off the lowest, and its header covers the highest: they form a row.
+std::vector<Vec2> shellPlaces(const AreaMap& map, float shellHeight) {
+    std::vector<Vec2> places = {{1305, 530}, {1820, 240}, {650, 600},  {1300, 250},
+                                {1600, 250}, {2050, 450}, {2100, 900}, {1900, 1100}};
+    const float lowest = map.mapNode->toLocal({0, Game::SCREEN_SAFE_BOTTOM}).y + shellHeight;
+    if (lowest > places[3].y) {
+        places[3].x = 900;
+        places[7] = {1120, lowest};
+        for (Vec2& place : places) place.y = std::max(place.y, lowest);
+    }
+    if (CommonFunction::get().isTablet()) {
+        places[5].x = 1900;
+        places[6].x = 2000;
+    }
     return places;
 }
 
@@ -107,6 +110,6 @@ Sprite* showFullShell(Sprite& shell) {
 }
 
 void addPearlShells(AreaMap& map) {
-    const std::vector<Vec2> places = shellPlaces(map);
+    const std::vector<Vec2> places = shellPlaces(map, Sprite::frame("shellfish_harvestable_01.png")->size().h);
     for (int spot = 0; spot < pearlSpotCount; ++spot) map.view->add(make<PearlShell>(map, spot), places[spot]);
 }

@@ -130,12 +130,11 @@ Node* AreaMenu::addArea(Node& sea, const ChartedArea& charted, bool isNew) {
 
 void AreaMenu::addPearlIsland(Node& sea) {
     const auto press = whenAllowed(pearlIsland, [this] { onChoose_(pearlIsland); });
-    sea.add(makeButton("peralisland.png", press), pearlIslandPlace);
-    const Node* plate =
-        sea.add(makeButton(inLanguage("btn_peralisland.png"), press), pearlIslandPlace - Vec2{0, 60}, plateZ);
+    sea.add(makeButton("peralisland.png", press), pearlIslandPlace)->opacity = 20;
+    sea.add(makeButton(inLanguage("btn_peralisland.png"), press), pearlIslandPlace - Vec2{0, 8}, plateZ);
     addPearlBalloon(sea, pearlIslandPlace + Vec2{50, 85});
     if (Tutorial::get().pageOf(TutorialId::pearlIsland) > 0)
-        addFinger(sea, Finger::down, plate->position + Vec2{35, 55}, {0, 35}, noteZ);
+        addFinger(sea, Finger::down, pearlIslandPlace + Vec2{35, -5}, {0, 35}, noteZ);
 }
 
 void AreaMenu::addCheckBox(Node& sea, float left) {
