@@ -12,37 +12,56 @@ namespace {
 
 enum Attribute : GLuint { position, texel, color };
 
+// The programs are written for ES 2, since a GL may know no other. But Mesa 25 has its fast path only for those of ES
+// 3: where it is known, these lines stand before them.
+constexpr const char* newerVertexWords = R"(#version 300 es
+#define attribute in
+#define varying out
+)";
+constexpr const char* newerFragmentWords = R"(#version 300 es
+#define varying in
+#define texture2D texture
+#define gl_FragColor pixel
+out highp vec4 pixel;
+)";
+
+bool knowsNewerWords() {
+    const auto* version = reinterpret_cast<const char*>(glGetString(GL_VERSION));
+    return version && std::string_view(version).starts_with("OpenGL ES 3");
+}
+
 constexpr const char* vertexSource = R"(
 attribute vec2 position, texel;
 attribute vec4 color;
 uniform vec2 scale;
 varying vec4 tint;
-varying vec2 place;
+varying vec2 swapped;
 void main() {
-    place = texel;
+    swapped = texel.yx;
     tint = color;
     gl_Position = vec4(position * scale - sign(scale), 0.0, 1.0);
 })";
 
-// Any lower precision takes a software GL off its fast path. On that path Mesa 22 multiplies by the first varying,
-// whichever the program names: the tint must stand first, in both shaders.
+// What keeps a software GL on its fast path: Its precision is high throughout. The tint stands first in both shaders,
+// for Mesa 22 multiplies by the first varying, whichever the program names. And the place in the texture is swapped on
+// its way, for Mesa 25 knows it only where the program itself puts it together.
 constexpr const char* fragmentHead = R"(
 precision highp float;
 uniform highp sampler2D page;
 varying vec4 tint;
-varying vec2 place;
+varying vec2 swapped;
 )";
 
 const char* fragmentBody(Program::Kind kind) {
     switch (kind) {
-    case Program::Kind::plain: return "void main() { gl_FragColor = texture2D(page, place); }";
-    case Program::Kind::tinted: return "void main() { gl_FragColor = tint * texture2D(page, place); }";
+    case Program::Kind::plain: return "void main() { gl_FragColor = texture2D(page, swapped.yx); }";
+    case Program::Kind::tinted: return "void main() { gl_FragColor = tint * texture2D(page, swapped.yx); }";
     case Program::Kind::stencil: break;
     }
     return R"(
 uniform float threshold;
 void main() {
-    if (texture2D(page, place).a <= threshold) discard;
+    if (texture2D(page, swapped.yx).a <= threshold) discard;
     gl_FragColor = vec4(0.0);
 })";
 }
@@ -69,8 +88,10 @@ void link(GLuint program) {
 }  // namespace
 
 Program::Program(Kind kind) : id_(glCreateProgram()) {
-    attachShader(id_, GL_VERTEX_SHADER, vertexSource);
-    attachShader(id_, GL_FRAGMENT_SHADER, std::string(fragmentHead) + fragmentBody(kind));
+    const bool newer = knowsNewerWords();
+    attachShader(id_, GL_VERTEX_SHADER, std::string(newer ? newerVertexWords : "") + vertexSource);
+    attachShader(id_, GL_FRAGMENT_SHADER,
+                 std::string(newer ? newerFragmentWords : "") + fragmentHead + fragmentBody(kind));
     glBindAttribLocation(id_, position, "position");
     glBindAttribLocation(id_, texel, "texel");
     glBindAttribLocation(id_, color, "color");
