@@ -19,8 +19,8 @@ public:
     };
 
     virtual const Sample& frame(const std::string& path) = 0;
-    // By day, unturned, at its first design level.
-    virtual const Sample& item(int type, int number) = 0;
+    // As "nature:roundLeafTree". By day, unturned, at its first design level.
+    virtual const Sample& item(const std::string& name) = 0;
 
 protected:
     ~Portfolio() = default;

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/ItemNames.h"
 #include "core/Strings.h"
 
 namespace art {
 namespace {
 
-constexpr std::string_view typeNames[] = {"shop", "facility", "ground", "nature", "property", "object"};
 constexpr std::string_view languageCodes[] = {"ja", "en", "sh", "zh"};
 constexpr int largestSide = 4096;
 
@@ -86,13 +86,13 @@ void Catalog::add(const Row& row, bool isFrame) {
 std::vector<const Row*> Catalog::itemsOf(const Row& row) const {
     const std::string& what = row["what"];
     const size_t blank = what.find(' '), end = what.find_first_not_of("0123456789-, ", blank);
-    const auto type = std::ranges::find(typeNames, what.substr(0, blank));
-    if (type == std::end(typeNames) || end == what.npos || what[end] != ':') return {};
+    const auto type = std::ranges::find(itemTypes, what.substr(0, blank));
+    if (type == std::end(itemTypes) || end == what.npos || what[end] != ':') return {};
     std::vector<const Row*> items;
     for (const std::string& span : split(what.substr(blank, end - blank), ",")) {
         const std::vector<int> ends = numbersIn(span);
         if (ends.empty()) continue;
-        const int typeNumber = int(type - typeNames);
+        const int typeNumber = int(type - itemTypes);
         const auto last = itemsByNumber_.upper_bound({typeNumber, std::ranges::max(ends)});
         for (auto item = itemsByNumber_.lower_bound({typeNumber, ends.front()}); item != last; ++item)
             items.push_back(item->second);
@@ -115,11 +115,10 @@ const Picture& Catalog::at(const std::string& path) const {
     return *found;
 }
 
-std::vector<const Picture*> Catalog::ofItem(int type, int number) const {
-    const auto item = itemsByNumber_.find({type, number});
-    if (item == itemsByNumber_.end()) throw std::runtime_error("there is no item " + std::to_string(number));
-    const Picture& base =
-        at(replaced(replaced(replaced((*item->second)["frame"], "%s", "r"), "%02d", "01"), "%d", "1"));
+std::vector<const Picture*> Catalog::ofItem(const std::string& name) const {
+    const auto item = std::ranges::find(items_, name, nameOf);
+    if (item == items_.end()) throw std::runtime_error("items.tsv has no " + name);
+    const Picture& base = at(replaced(replaced(replaced((*item)["frame"], "%s", "r"), "%02d", "01"), "%d", "1"));
     std::vector<const Picture*> layers{&base};
     if (!base.has("back") && !base.has("floor")) return layers;
     for (const Picture& part : pictures_)

@@ -22,7 +22,7 @@ public:
     void adopt(const Handmade& handmade);
     const Picture& at(const std::string& path) const;
     // The frames that make up an item, from back to front.
-    std::vector<const Picture*> ofItem(int type, int number) const;
+    std::vector<const Picture*> ofItem(const std::string& name) const;
     const Table& items() const { return items_; }
     // Frames by the path of their sheet, the HD one where there are two.
     std::map<std::string, std::vector<const Picture*>> sheets() const;

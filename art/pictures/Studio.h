@@ -32,7 +32,7 @@ private:
     };
 
     const Sample& frame(const std::string& path) override { return sample({&catalog_.at(path)}); }
-    const Sample& item(int type, int number) override { return sample(catalog_.ofItem(type, number)); }
+    const Sample& item(const std::string& name) override { return sample(catalog_.ofItem(name)); }
     const Sample& sample(const std::vector<const Picture*>& layers);
     Job jobFor(const std::vector<const Picture*>& pictures) const;
     void writeSheets(const std::vector<const Picture*>& frames, const std::string& artworks);

@@ -3,12 +3,11 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "core/ItemNames.h"
 #include "core/Strings.h"
 
 namespace art::things {
 namespace {
-
-constexpr std::string_view typeNames[] = {"shop", "facility", "ground", "nature", "property", "object"};
 
 // The colours of the paint box that a description's words do not stand for.
 constexpr std::pair<std::string_view, Color> materials[] = {
@@ -16,8 +15,6 @@ constexpr std::pair<std::string_view, Color> materials[] = {
     {"pine", color::pine},     {"earth", color::earth}, {"sand", color::sand},   {"wood", color::wood},
     {"timber", color::timber}, {"slate", color::slate}, {"snow", color::snow},   {"water", color::water},
     {"ice", color::ice},       {"glass", color::glass}, {"lamp", color::lamp}};
-
-std::string keyOf(const Row& item) { return std::string(typeNames[item.number("type")]) + ":" + item["number"]; }
 
 Color colorOf(const std::string& word, const Row& row) {
     for (const auto& [name, color] : materials)
@@ -49,15 +46,15 @@ double Look::number(std::string_view option, double otherwise) const {
     double value = 0;
     const auto [end, error] = std::from_chars(text.begin(), text.end(), value);
     if (error != std::errc() || end != text.end())
-        throw std::runtime_error("things.tsv gives " + name + " no number for " + std::string(option));
+        throw std::runtime_error("things.tsv gives it no number for " + std::string(option));
     return value;
 }
 
 Looks::Looks(const std::string& data, const Models& models) {
     for (const Row& item : readTable(data + "items.tsv")) {
-        Look& look = items_[keyOf(item)];
+        Look& look = items_[nameOf(item)];
         const std::vector<int> tiles = numbersIn(item["tiles"]);
-        look.name = keyOf(item);
+        look.seed = std::string(itemTypes[item.number("type")]) + ":" + item["number"];
         look.tilesY = tiles.at(0);
         look.tilesX = tiles.at(1);
         look.mapScale = std::stod(item["map_scale"]);
@@ -68,8 +65,11 @@ Looks::Looks(const std::string& data, const Models& models) {
 void Looks::add(const Row& row, const Models& models) {
     const bool isItem = contains(row["for"], ":") && !contains(row["for"], "{");
     const std::string& origin = isItem ? row["for"] : row["model"];
+    const auto requireItem = [&](std::string_view name) {
+        if (contains(name, ":") && !items_.contains(name)) row.fail("items.tsv has no " + std::string(name));
+    };
+    requireItem(origin);
     const auto item = items_.find(origin);
-    if (isItem && item == items_.end()) row.fail("there is no such item");
 
     Look look = item == items_.end() ? Look() : item->second;
     if (const auto model = models.find(row["model"]); model != models.end()) look.model = model->second;
@@ -82,6 +82,7 @@ void Looks::add(const Row& row, const Models& models) {
         look.options[halves.front()] = halves.size() > 1 ? halves[1] : "";
     }
 
+    requireItem(look.word("on"));
     if (look.has("on") && !hostOf(look)) row.fail("it lies on an item that no earlier line gives a look");
     if (isItem) return void(item->second = look);
     for (const std::string& name : expand(row["for"])) frames_[name] = look;
@@ -90,7 +91,7 @@ void Looks::add(const Row& row, const Models& models) {
 const Look* Looks::find(const Picture& picture) const {
     if (const auto frame = frames_.find(picture.name); frame != frames_.end()) return &frame->second;
     if (picture.items.empty()) return nullptr;
-    const Look& look = items_.at(keyOf(itemOf(picture)));
+    const Look& look = items_.at(nameOf(itemOf(picture)));
     return look.model ? &look : nullptr;
 }
 

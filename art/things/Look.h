@@ -19,7 +19,7 @@ struct Look {
     std::vector<Color> colors;
     std::vector<std::string> emoji;
     std::map<std::string, std::string, std::less<>> options;
-    std::string name;  // seeds its random shapes
+    std::string seed;  // of its random shapes, which keep them when the item gets another id
     int tilesX = 1, tilesY = 1;
     double mapScale = 1;
 

@@ -18,7 +18,7 @@ double depthOf(Spot spot) { return spot.x + spot.y; }
 }  // namespace
 
 Thing::Thing(Canvas& canvas, const Look& look, const Picture& picture)
-    : c(canvas), iso(canvas, {}), random(look.name), look_(look), picture_(picture) {
+    : c(canvas), iso(canvas, {}), random(look.seed), look_(look), picture_(picture) {
     step = std::max(numberFromEnd(0) - 1, 0);
     for (const auto& [list, length] : picture.filling.length)
         if (list >= 'i' && list <= 'k') steps = length;

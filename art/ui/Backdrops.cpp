@@ -18,12 +18,16 @@ struct Prop {
 // From back to front. The sky above the middle stays free for the game's name.
 // clang-format off
 constexpr Prop townProps[] = {
-    {"3:4", {40, 430}, .3},    {"3:3", {215, 440}, .27},  {"3:19", {925, 440}, .3},  {"3:4", {1105, 425}, .3},
-    {"0:14", {120, 492}, .42}, {"0:8", {1020, 492}, .42}, {"3:5", {395, 470}, .25},  {"3:3", {745, 470}, .25},
-    {"0:2", {300, 535}, .45},  {"0:6", {840, 535}, .45},  {"0:0", {568, 540}, .5},   {"3:19", {45, 610}, .42},
-    {"3:13", {1095, 612}, .42}, {"4:1", {440, 548}, .28}, {"4:3", {695, 548}, .24},
-    {"front_001_01.png", {235, 592}, .55}, {"front_004_01.png", {415, 604}, .55}, {"front_002_01.png", {500, 592}, .55},
-    {"front_017_01.png", {640, 606}, .55}, {"front_007_01.png", {735, 596}, .55}, {"front_010_01.png", {915, 596}, .55},
+    {"nature:tallPoplarTree", {40, 430}, .3}, {"nature:roundLeafTree", {215, 440}, .27},
+    {"nature:weepingCherryTree", {925, 440}, .3}, {"nature:tallPoplarTree", {1105, 425}, .3},
+    {"shop:bookstore", {120, 492}, .42}, {"shop:iceCreamShop", {1020, 492}, .42},
+    {"nature:broadOakTree", {395, 470}, .25}, {"nature:roundLeafTree", {745, 470}, .25},
+    {"shop:vegetableShop", {300, 535}, .45}, {"shop:bakery", {840, 535}, .45}, {"shop:ramenShop", {568, 540}, .5},
+    {"nature:weepingCherryTree", {45, 610}, .42}, {"nature:redMapleTree", {1095, 612}, .42},
+    {"property:ironStreetLight", {440, 548}, .28}, {"property:redMailbox", {695, 548}, .24},
+    {"front_001_01.png", {235, 592}, .55}, {"front_004_01.png", {415, 604}, .55},
+    {"front_002_01.png", {500, 592}, .55}, {"front_017_01.png", {640, 606}, .55},
+    {"front_007_01.png", {735, 596}, .55}, {"front_010_01.png", {915, 596}, .55},
 };
 // clang-format on
 

@@ -194,7 +194,7 @@ void unknownProduct(const Face& f) { symbol(f, "question", tile(f).centre(), 70)
 // Floors have no outline of their own, and pale ones would vanish.
 void prize(const Face& f) {
     const Rect room = tile(f).inset(6);
-    if (!f.icon().starts_with("2:")) return symbolIn(f, f.icon(), room);
+    if (!f.icon().starts_with("ground:")) return symbolIn(f, f.icon(), room);
     f.c.outlined([&] { symbolIn(f, f.icon(), room); }, 1.2);
 }
 

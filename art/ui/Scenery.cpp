@@ -1,9 +1,31 @@
 #include "ui/Scenery.h"
 
+#include "ui/Pieces.h"
+
 namespace art::ui {
+namespace {
+
+// It reaches down far enough for snow and white floors to show against it.
+void patchOfSky(const Face& f, Rect r, std::initializer_list<ColorStop> stops) {
+    f.shape(r, 11).gradient(r.at(0, 0), r.at(0, .72), stops);
+}
+
+}  // namespace
 
 void sky(const Face& f, Rect r, Color zenith, Color horizon) {
     f.shape(r).gradient(r.at(0, 0), r.at(0, 1), {{0, zenith}, {.6, zenith.mixed(color::white, .62)}, {1, horizon}});
+}
+
+void skyBehind(const Face& f, Rect r) {
+    patchOfSky(f, r, {{0, 0xBFE6F8}, {.7, 0xD3EDE4}, {1, card.faded(0)}});
+    cloud(f.c, r.at(.2, .2), r.w * .24);
+    cloud(f.c, r.at(.84, .3), r.w * .16);
+}
+
+void eveningBehind(const Face& f, Rect r) {
+    patchOfSky(f, r, {{0, 0x7388C4}, {.4, 0xB3A9D6}, {.7, 0xF5D3C8}, {1, card.faded(0)}});
+    for (const Point star : {Point{.12, .07}, {.35, .16}, {.62, .05}, {.9, .2}, {.08, .27}, {.74, .3}})
+        f.c.star(r.at(star.x, star.y), 5, 4, .4).fill(color::cream);
 }
 
 void hills(const Face& f, Rect r, Color color, int seed) {

@@ -6,6 +6,9 @@
 namespace art::ui {
 
 void sky(const Face& f, Rect r, Color zenith, Color horizon);
+// Patches of sky on a card, behind the thing on show.
+void skyBehind(const Face& f, Rect r);
+void eveningBehind(const Face& f, Rect r);
 // Fills the box below a rolling line along its top; each seed rolls differently.
 void hills(const Face& f, Rect r, Color color, int seed);
 void windowPane(const Face& f, Rect r, Color glass);

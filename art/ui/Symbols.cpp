@@ -215,9 +215,8 @@ constexpr std::pair<std::string_view, void (*)(Canvas&)> signs[] = {
 bool isBorrowed(const std::string& name) { return name.ends_with(".png") || contains(name, ":"); }
 
 const Portfolio::Sample& borrowed(const Face& f, const std::string& name) {
-    if (name.ends_with(".png")) return f.picture.portfolio->frame(name);
-    const std::vector<int> item = numbersIn(name);
-    return f.picture.portfolio->item(item.at(0), item.at(1));
+    Portfolio& portfolio = *f.picture.portfolio;
+    return name.ends_with(".png") ? portfolio.frame(name) : portfolio.item(name);
 }
 
 }  // namespace

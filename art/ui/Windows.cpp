@@ -87,22 +87,10 @@ Rect cardIn(const Face& f, Rect r, double header) { return panel(f, r, f.color.l
 void plainCard(const Face& f) { cardIn(f, f.body(), 0); }
 void titledCard(const Face& f) { cardIn(f, f.body(), f.h() < 150 ? 35 : titleBand); }
 
-// With a patch of sky behind the thing on show, which by night is in its night look.
-// The sky reaches down far enough for snow and white floors to show against it.
+// By night the thing on show is in its night look.
 void showCard(const Face& f) {
     const Rect sheet = cardIn(f, f.body(), f.h() > 300 ? titleBand : 0).inset(1);
-    const auto sky = [&](std::initializer_list<ColorStop> stops) {
-        f.shape(sheet, 11).gradient(sheet.at(0, 0), sheet.at(0, .72), stops);
-    };
-    if (f.picture.has("ef")) {
-        sky({{0, 0x7388C4}, {.4, 0xB3A9D6}, {.7, 0xF5D3C8}, {1, card.faded(0)}});
-        for (const Point star : {Point{.12, .07}, {.35, .16}, {.62, .05}, {.9, .2}, {.08, .27}, {.74, .3}})
-            f.c.star(sheet.at(star.x, star.y), 5, 4, .4).fill(color::cream);
-        return;
-    }
-    sky({{0, 0xBFE6F8}, {.7, 0xD3EDE4}, {1, card.faded(0)}});
-    cloud(f.c, sheet.at(.2, .2), sheet.w * .24);
-    cloud(f.c, sheet.at(.84, .3), sheet.w * .16);
+    f.picture.has("ef") ? eveningBehind(f, sheet) : skyBehind(f, sheet);
 }
 
 void lockedCard(const Face& f) {

@@ -66,7 +66,7 @@ void App::recordLeaving(int64_t leaveTime) {
     const int64_t carried = lastLeft > 0 ? std::max<int64_t>(returnTime_ - lastLeft, 0) : 0;
     if (data.loadData(saveKey::mayRecordLeaving, false)) data.saveData(saveKey::leaveTime, leaveTime - carried);
     services_.checking.outGameCheck = true;
-    data.saveData(CheckingManager::outGameCheckKey, true);
+    data.saveData(saveKey::returned, true);
 }
 
 // The last run may have earned until its next note fell due: that time is not paid again.

@@ -123,7 +123,7 @@ void OpeningScene::createGenderFrame(Gender chosen) {
 void OpeningScene::playStory(Gender gender) {
     mainNode->clear();
     mainNode->add(make<OpeningStory>(gender == girl ? "girl" : "boy", [this] {
-        DataManager::get().saveData(seenKey, true);
+        DataManager::get().saveData(saveKey::openingSeen, true);
         goToMain();
     }));
     DataManager::get().saveData(saveKey::gender, int(gender));
@@ -141,7 +141,7 @@ void OpeningScene::restore() {
 void OpeningScene::onDataLoaded(bool success, const std::string& text) {
     if (success) {
         GameManager::get().initData();
-        language_ = pageOf(Language(DataManager::get().loadData("KEY_LANGUAGE", 0)), language_);
+        language_ = pageOf(Language(DataManager::get().loadData(saveKey::language, 0)), language_);
         setLanguage(language_, false);
     } else {
         logLine(text);  // the dialog only says that it failed

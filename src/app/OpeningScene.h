@@ -7,8 +7,6 @@
 // The first start: language, perhaps an old save from the cloud, girl or boy, and the story.
 class OpeningScene : public engine::Scene, private DataStorageListener {
 public:
-    static constexpr auto seenKey = "over_OP";
-
     bool init();
 
 private:

@@ -5,6 +5,7 @@
 #include "app/OpeningScene.h"
 #include "app/Scenery.h"
 #include "engine/scene/Stage.h"
+#include "foundation/SaveKeys.h"
 #include "services/ConsentManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
@@ -26,7 +27,7 @@ void SplashScene::entered() {
 
 void SplashScene::startGame() {
     Game::get().initComponent();
-    after(0.3, [seenOpening = DataManager::get().loadData(OpeningScene::seenKey, false)] {
+    after(0.3, [seenOpening = DataManager::get().loadData(saveKey::openingSeen, false)] {
         GameManager::get().start();
         if (seenOpening) return MainScene::fadeIn();
         Stage::get().scenes.replace(make<OpeningScene>(), sceneFadeSeconds);

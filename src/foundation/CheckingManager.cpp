@@ -1,8 +1,9 @@
 #include "foundation/CheckingManager.h"
 
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 
 void CheckingManager::reload() {
-    outGameCheck = DataManager::get().loadData(outGameCheckKey, false);
-    badGimmickTime = DataManager::get().loadData(badGimmickTimeKey, "0");
+    outGameCheck = DataManager::get().loadData(saveKey::returned, false);
+    badGimmickTime = DataManager::get().loadData(saveKey::badGimmickTime, "0");
 }

@@ -14,7 +14,6 @@ using namespace engine;
 
 namespace {
 
-constexpr auto languageKey = "KEY_LANGUAGE";
 constexpr int noChoice = -1;
 
 std::string stringsFileOf(Language language) { return fillIn("locale/localized_%s.json", infoOf(language).code); }
@@ -22,7 +21,7 @@ std::string stringsFileOf(Language language) { return fillIn("locale/localized_%
 }  // namespace
 
 LocaleManager::LocaleManager() {
-    const int saved = DataManager::get().loadData(languageKey, noChoice);
+    const int saved = DataManager::get().loadData(saveKey::language, noChoice);
     specified = saved != noChoice;
     language = specified ? infoOf(Language(saved)).language : deviceLanguage();
     loadDocument();
@@ -47,7 +46,7 @@ bool LocaleManager::setLanguage(Language chosen) {
     const bool known = infoOf(chosen).language == chosen;
     if (!known || (specified && chosen == language)) return false;
     language = chosen;
-    DataManager::get().saveData(languageKey, int(language));
+    DataManager::get().saveData(saveKey::language, int(language));
     DataManager::get().saveData(saveKey::languageFolder, infoOf(language).folder);
     loadDocument();
     return true;

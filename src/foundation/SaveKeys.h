@@ -17,21 +17,26 @@ inline constexpr auto hindrancesFought = "ojama_fight";
 inline constexpr auto newestAreaMoney = "newest_area_money";
 inline constexpr auto newestAreaNews = "newest_area_news";
 inline constexpr auto videosSeen = "see_video_time";
+inline constexpr auto language = "KEY_LANGUAGE";
 inline constexpr auto languageFolder = "language_name";
+inline constexpr auto openingSeen = "over_OP";
 inline constexpr auto gender = "player_gender";  // 0 is the girl
 inline constexpr auto night = "night_mode";
 inline constexpr auto mayRecordLeaving = "can_save_out";
+inline constexpr auto returned = "out_game_check";  // the player has been away, and is to be greeted
 inline constexpr auto anniversarySeen = "one_year_townbutton";
 inline constexpr auto newShopTold = "new_materialya_1";  // and what its ruins are for
 inline constexpr auto ticketExchangeUnseen = "first_open_xmas2021_event";
+inline constexpr auto seasonNoticeDue = "season_notice";
+inline constexpr auto shownGhosts = "obake_book_2021";  // the list of those that the ghost book has shown
 inline constexpr auto tutorialStart = "tutoral_";
+inline constexpr auto shopMissionStart = "shop_mission_percent_";
 
-// Days, as todayText() writes them.
-inline constexpr auto loginDay = "login_time";
-inline constexpr auto ticketCatTaps = "mike_tap";  // on that day
+inline constexpr auto loginDay = "login_time";  // as todayText() writes it
 
 // When something happened last, in epoch seconds (foundation/Moments.h). town/WrongDate.cpp mends them.
 inline constexpr auto leaveTime = "out_game_time";
+inline constexpr auto badGimmickTime = "Bad_Gimmick_Time";
 inline constexpr auto happyTime = "Good_Gimmick_Time";
 inline constexpr auto santaTime = "Santa_Gimmick_Time";
 inline constexpr auto videoTime = "video_time";
@@ -45,7 +50,9 @@ inline std::string pearlSpot(int spot) { return "pearl_time_" + std::to_string(s
 
 inline std::string townName(int area) { return "playername_" + std::to_string(area); }
 inline std::string tutorial(int id) { return tutorialStart + std::to_string(id); }
+inline std::string shopMission(int id) { return shopMissionStart + std::to_string(id); }
 inline std::string rain(int area) { return "rain_mode_" + std::to_string(area); }
+inline std::string snow(int area) { return "snow_mode_" + std::to_string(area); }
 inline std::string gimmick(int area) { return "bad_gicmmick_" + std::to_string(area); }
 
 }  // namespace saveKey

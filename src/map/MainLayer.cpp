@@ -8,6 +8,7 @@
 #include "map/Effects.h"
 #include "map/MoveMenu.h"
 #include "map/crowd/Population.h"
+#include "map/gimmicks/Ghost.h"
 #include "map/gimmicks/PearlShells.h"
 #include "town/GameManager.h"
 #include "town/Shop.h"
@@ -66,7 +67,7 @@ void MainLayer::process(float dt) {
         if (game.shareMode) cancelAllMenu();
     } else {
         map_->crowd.process();
-        ghost_.process(*map_, dt);
+        if (haunting_.drawsGhost(dt)) showObake(*map_);
     }
     countHold(dt);
     watchPinch();

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/node/Node.h"
-#include "map/gimmicks/Ghost.h"
+#include "town/Haunting.h"
 
 class ChoiceButtons;
 class MenuLayer;
@@ -55,7 +55,6 @@ public:
     void cancelAllMenu();
     void closeBuildMenuIfItIsOpened();  // the move menu
 
-    bool isBadGimmickDue() const;
     void playBadGimmickSfx(bool on);  // also plays that of a hindrance that stands
 
     // tutorials/
@@ -130,7 +129,6 @@ private:
     void endBadGimmick();
     static bool needsDisplayTutorial();
     bool hasFreeTile() const;
-    static void stampBadGimmickTime();
 
     // tutorials/. The cues that the map reports turn their pages.
     void nextTutor();
@@ -150,7 +148,7 @@ private:
     engine::Ref<ChoiceButtons> choiceButtons_;
     engine::Ref<engine::Node> islandVeil_, islandFingers_;
 
-    Ghost ghost_;
+    Haunting haunting_;
     Gesture gesture_;
     int choiceTile_ = -1;
     bool transparent_ = false;

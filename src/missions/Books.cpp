@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "foundation/SaveKeys.h"
 #include "foundation/SavedList.h"
+#include "missions/Achievements.h"
 #include "missions/GhostPages.h"
+#include "missions/MissionIds.h"
 #include "missions/Recipes.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
@@ -43,7 +46,7 @@ void checkNewObakeMark() {
     GameManager& game = GameManager::get();
     if (!getTutor(TutorialId::ghostBook)) game.collection.ghostBookMark = true;
 
-    const SavedList shown = SavedList::load(shownGhostsKey);
+    const SavedList shown = SavedList::load(saveKey::shownGhosts);
     int found = 0;
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
         if (isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;
@@ -52,4 +55,11 @@ void checkNewObakeMark() {
     }
     if (found == ghostCount && lockCombineShop(ghostRewardShop - firstPearlShop))
         game.collection.ghostBookEntryMark = true;
+}
+
+void takeGhostReward() {
+    GameManager::get().collection.ghostBookEntryMark = false;
+    unlockCombineShop(ghostRewardShop - firstPearlShop);
+    checkAllCombine();
+    hideMissionAdd(HiddenMissionId::allGhosts, false);
 }

@@ -5,3 +5,4 @@
 void addBook(int book, int entry);
 int isBooked(int book, int entry, bool markSeen);  // a BookPage
 void checkNewObakeMark();
+void takeGhostReward();  // for all ghosts of the ghost book

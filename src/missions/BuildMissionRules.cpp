@@ -1,14 +1,22 @@
 // The regular and hidden missions that a newly built item advances.
+#include "missions/Encounters.h"
+#include "missions/MissionIds.h"
 #include "missions/PlacementConditions.h"
 #include "missions/PlacementMissions.h"
 #include "missions/PlacementRule.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 
+using namespace figures;
 using namespace items;
 
 namespace rules {
 namespace {
+
+constexpr Items hydrangeas{blueHydrangeaBush, pinkHydrangeaBush.to(rainbowHydrangeaBush)};
+
+// The mission to tap them.
+consteval Effect openTaps(Figure who) { return openHidden(hiddenTapMissionOf(who)); }
 
 // clang-format off
 constexpr Rule regularRules[] = {
@@ -73,39 +81,39 @@ constexpr Rule regularRules[] = {
 
 // No row names a season: outside its event a hidden mission neither opens nor counts.
 constexpr Rule hiddenRules[] = {
-    {openHidden(0),  2,       {blueHydrangeaBush, pinkHydrangeaBush.to(rainbowHydrangeaBush)}},
-    {openHidden(1),  6,       {blueHydrangeaBush, pinkHydrangeaBush.to(rainbowHydrangeaBush)}},
-    {openHidden(2),  6,       thatchedTeaHouse},
-    {openHidden(3),  anyArea, ofSet(ItemSet::halloween)},
-    {openHidden(4),  anyArea, hauntedTree},
-    {openHidden(5),  anyArea, ofSet(ItemSet::christmas)},
-    {openHidden(7),  anyArea, littleSnowHut},
-    {openHidden(9),  anyArea, newYearRiceCake},
-    {openHidden(11), anyArea, rabbitGoddessStatue},
-    {openHidden(12), anyArea, silverVineTree},
-    {openHidden(13), anyArea, silverVineTree},
-    {openHidden(14), anyArea, catPond},
-    {openHidden(15), anyArea, catPawTile},
-    {openHidden(16), anyArea, tallCatTower},
-    {openHidden(17), anyArea, stackedPipes},
-    {openHidden(18), anyArea, catClinic},
-    {openHidden(19), anyArea, catGoodsShop},
-    {openHidden(20), 1,       catCafe},
-    {openHidden(21), anyArea, otterRiverDen},
-    {openHidden(22), anyArea, leekField},
-    {openHidden(23), anyArea, grandConcertHall},
-    {openHidden(24), anyArea, anyPart, {{6, watersideGrass}}},
-    {openHidden(28), anyArea, beetleSapTree},
-    {openHidden(29), anyArea, beetleSapTree},
-    {openHidden(30), anyArea, beetleSapTree},
-    {openHidden(32), anyArea, midnightClockTower},
-    {openHidden(43), anyArea, policeBox},
+    {openTaps(leapingRainFrog),                  2,       hydrangeas},
+    {openTaps(slowSnail),                        6,       hydrangeas},
+    {openTaps(teaHouseLady),                     6,       thatchedTeaHouse},
+    {openHidden(HiddenMissionId::halloweenItem), anyArea, ofSet(ItemSet::halloween)},
+    {openTaps(hauntedTreeBat),                   anyArea, hauntedTree},
+    {openHidden(HiddenMissionId::christmasItem), anyArea, ofSet(ItemSet::christmas)},
+    {openTaps(snowHutPenguin),                   anyArea, littleSnowHut},
+    {openTaps(riceCakeGuest),                    anyArea, newYearRiceCake},
+    {openTaps(whiteMoonRabbit),                  anyArea, rabbitGoddessStatue},
+    {openTaps(silverVineBlackCat),               anyArea, silverVineTree},
+    {openTaps(sleepyWhiteCat),                   anyArea, silverVineTree},
+    {openTaps(tuxedoFishingCat),                 anyArea, catPond},
+    {openTaps(creamPawKitten),                   anyArea, catPawTile},
+    {openTaps(towerClimbingCat),                 anyArea, tallCatTower},
+    {openTaps(clayPipeGrayCat),                  anyArea, stackedPipes},
+    {openTaps(bandagedOrangeCat),                anyArea, catClinic},
+    {openTaps(spottedRibbonCat),                 anyArea, catGoodsShop},
+    {openTaps(cafeWaiterCat),                    1,       catCafe},
+    {openTaps(riverOtter),                       anyArea, otterRiverDen},
+    {openTaps(leekFieldFarmer),                  anyArea, leekField},
+    {openTaps(concertHallSoprano),               anyArea, grandConcertHall},
+    {openHidden(HiddenMissionId::fireflies),     anyArea, anyPart, {{6, watersideGrass}}},
+    {openTaps(summerCicada),                     anyArea, beetleSapTree},
+    {openTaps(stagBeetle),                       anyArea, beetleSapTree},
+    {openTaps(rhinocerosBeetle),                 anyArea, beetleSapTree},
+    {openHidden(HiddenMissionId::clockVampire),  anyArea, midnightClockTower},
+    {openTaps(policeBoxSergeant),                anyArea, policeBox},
 
-    {advanceHidden(3),  anyArea, ofSet(ItemSet::halloween)},
-    {advanceHidden(5),  anyArea, ofSet(ItemSet::christmas)},
-    {advanceHidden(6),  anyArea, whiteLightTree},
-    {advanceHidden(6),  anyArea, {giantSnowGlobe, christmasPyramid, snowCannon}},
-    {advanceHidden(8),  anyArea, ofSet(ItemSet::newYear)},
+    {advanceHidden(HiddenMissionId::halloweenItem),  anyArea, ofSet(ItemSet::halloween)},
+    {advanceHidden(HiddenMissionId::christmasItem),  anyArea, ofSet(ItemSet::christmas)},
+    {advanceHidden(HiddenMissionId::christmasPiece), anyArea, whiteLightTree},
+    {advanceHidden(HiddenMissionId::christmasPiece), anyArea, {giantSnowGlobe, christmasPyramid, snowCannon}},
+    {advanceHidden(HiddenMissionId::newYearItem),    anyArea, ofSet(ItemSet::newYear)},
     {advanceHidden(33), anyArea, anyPart, {{1, {giantJackOLantern, jackOLanternStack}},
                                            {1, {pumpkinTreeOrnaments, batTreeOrnaments}}}},
     {advanceHidden(34), anyArea, snowCover},

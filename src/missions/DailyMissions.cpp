@@ -6,6 +6,7 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
 #include "foundation/Today.h"
 #include "missions/Rewards.h"
 #include "town/GameManager.h"
@@ -84,7 +85,7 @@ void unlockSeasonMission(int n) {
     GameManager& game = GameManager::get();
     if (game.missions.season[n] >= DailyStatus::openUnseen) return;
     game.missions.season.set(n, DailyStatus::openUnseen);
-    DataManager::get().saveData("season_notice", true);
+    DataManager::get().saveData(saveKey::seasonNoticeDue, true);
 }
 
 int getSeasonNumber(int k) {

@@ -7,6 +7,3 @@ inline constexpr int firstGhostEntry = 155, ghostCount = 13;
 
 // Who has found them all gets its recipe.
 inline constexpr int ghostRewardShop = items::ghostStoryTavern.number;
-
-// The list of those that the ghost book has shown.
-inline constexpr auto shownGhostsKey = "obake_book_2021";

@@ -1,6 +1,5 @@
 #include "missions/LoginGifts.h"
 
-#include "foundation/DataManager.h"
 #include "missions/Achievements.h"
 #include "missions/Collection.h"
 #include "missions/MissionIds.h"
@@ -8,7 +7,6 @@
 #include "missions/Recipes.h"
 #include "missions/SpecialItems.h"
 #include "missions/Unlocks.h"
-#include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/ShopIds.h"
 #include "town/tables/SpecialItemTables.h"
@@ -17,25 +15,10 @@ using namespace items;
 
 namespace {
 
-constexpr auto dayKey = "login_day";
-constexpr int lastDay = 8, goldGift = 10, incomeSeconds = 600;
-
 // Island shops and the materials of the material shop, which are owned by a record of their own.
 bool isLockedNumber(int number) { return number >= firstLockedNumber && number < firstSpecialNumber; }
 
 }  // namespace
-
-bool isGoldDay(int day) { return day > 2 && day != 7; }
-
-DayGift takeDayGift() {
-    GameManager& game = GameManager::get();
-    const int today = DataManager::get().loadData(dayKey, 0);
-    const bool gold = isGoldDay(today);
-    if (gold) game.addGold(goldGift);
-    const TrillionNumber amount = gold ? goldGift : game.videoAddMoney(incomeSeconds, true);
-    DataManager::get().saveData(dayKey, today < lastDay ? today + 1 : 0);
-    return {today, amount};
-}
 
 bool isRepeatLoginItem(int type, int id) {
     if (type == BuildType::shop) return !lockCombineShop(id - firstPearlShop);

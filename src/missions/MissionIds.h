@@ -28,6 +28,8 @@ enum : int { threeAtLevel500 = 3, visitArea11 = 6, visitArea12 = 7 };
 
 namespace HiddenMissionId {
 enum : int {
+    halloweenItem = 3,
+    christmasItem = 5,
     christmasPiece = 6,
     newYearItem = 8,
     dancingIbis = 10,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/SaveKeys.h"
 #include "missions/Remembered.h"
 #include "town/Area.h"
 
@@ -43,7 +44,7 @@ struct Missions {
     RememberedNumbers rankRewards{"sp_mission_get_", 0};
     RememberedNumbers daily{"daily_mission_status_", DailyStatus::openUnseen};
     RememberedNumbers season{"season_mission_status_", DailyStatus::none};
-    RememberedNumbers shop{"shop_mission_percent_", ShopMissionStatus::notOpened};
+    RememberedNumbers shop{saveKey::shopMissionStart, ShopMissionStatus::notOpened};
     std::vector<RememberedNumbers> town = RememberedNumbers::rows("town_percent_%d_", areaTotal + 1, 0);
     RememberedList mini{"minimission", 1};  // waiting to be received, oldest first
     int dailyDay = 1;

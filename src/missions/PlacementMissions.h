@@ -7,4 +7,5 @@ void checkTownUnlock();    // the same; gives a first shop its first level
 void checkTownFinish();
 void checkDailyFinish();
 
-bool standsForOrder(int order);  // all that it asks for, in the area on show
+// What a town mission or an order asks for may stand before it comes, or in an area that is on show only later.
+void checkStanding();

@@ -38,11 +38,14 @@ bool isMet(const GameManager& game, const Need& need) {
     return ShopManager::get().isTargeted(id, need.count, -1) && getShopLv(id) >= need.level;
 }
 
-bool isSetOff(const GameManager& game, const Rule& rule) {
-    const Build& placed = game.placement.cursor;
-    if (rule.area != anyArea && rule.area != game.nowArea) return false;
-    if (rule.placed.by != anyPart.by) return belongsTo(placed, rule.placed);
-    return std::ranges::any_of(rule.needs, [&](const Need& need) { return belongsTo(placed, need.items); });
+bool isSetOffBy(const Build& build, const Rule& rule) {
+    if (rule.placed.by != anyPart.by) return belongsTo(build, rule.placed);
+    return std::ranges::any_of(rule.needs, [&](const Need& need) { return belongsTo(build, need.items); });
+}
+
+bool hasNeeds(const GameManager& game, const Rule& rule) {
+    return (rule.area == anyArea || rule.area == game.nowArea) &&
+           std::ranges::all_of(rule.needs, [&](const Need& need) { return isMet(game, need); });
 }
 
 void apply(const Effect& effect) {
@@ -65,14 +68,17 @@ int countStanding(const GameManager& game, const Items& items) {
     return int(std::ranges::count_if(game.builds, [&](const Build& build) { return belongsTo(build, items); }));
 }
 
-bool holds(const GameManager& game, const Rule& rule) {
-    return std::ranges::all_of(rule.needs, [&](const Need& need) { return isMet(game, need); }) &&
-           (!rule.condition || rule.condition(game));
-}
-
 void applyRules(GameManager& game, std::span<const Rule> table) {
     for (const Rule& rule : table) {
-        if (isSetOff(game, rule) && holds(game, rule)) apply(rule.effect);
+        if (!isSetOffBy(game.placement.cursor, rule) || !hasNeeds(game, rule)) continue;
+        if (!rule.condition || rule.condition(game)) apply(rule.effect);
+    }
+}
+
+void applyToStanding(GameManager& game, std::span<const Rule> table) {
+    for (const Rule& rule : table) {
+        const auto setsOff = [&](const Build& build) { return isSetOffBy(build, rule); };
+        if (!rule.condition && hasNeeds(game, rule) && std::ranges::any_of(game.builds, setsOff)) apply(rule.effect);
     }
 }
 

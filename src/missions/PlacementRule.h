@@ -28,10 +28,13 @@ struct Items {
     constexpr Items() = default;
     constexpr Items(By by, int type, ShortList<Range, 6> values) : by(by), type(type), values(values) {}
     constexpr Items(Item only) : Items(ItemRange(only)) {}
-    constexpr Items(ItemRange run) : Items({run}) {}
+    constexpr Items(ItemRange run) : by(By::number), type(run.type), values{{run.first, run.last}} {}
     // Of one type, as in {redAdBalloon, blueAdBalloon}.
-    constexpr Items(ItemList items) : by(By::number), type(items.begin()->type) {
-        for (const ItemRange& run : items) values.push_back({run.first, run.last});
+    consteval Items(ItemList items) : by(By::number), type(items.begin()->type) {
+        for (const ItemRange& run : items) {
+            if (run.type != type) throw "the items of one row are of one type";
+            values.push_back({run.first, run.last});
+        }
     }
 };
 
@@ -88,10 +91,9 @@ inline bool isTargetCategory(const GameManager& game, int count, int category) {
 }
 inline bool isTargetedGround(const GameManager& game, int count) { return countStanding(game, flatItems) >= count; }
 
-// Whether all that the rule needs stands, whatever was put down last.
-bool holds(const GameManager& game, const Rule& rule);
-
 // Tries every rule, in order, on the item that was just put down.
 void applyRules(GameManager& game, std::span<const Rule> table);
+// The same on each item that stands, but for rules with a condition: those ask about the one just put down.
+void applyToStanding(GameManager& game, std::span<const Rule> table);
 
 }  // namespace rules

@@ -19,11 +19,6 @@ struct MiniReward {
 // For shop levels 10, 50 and 100.
 constexpr MiniReward miniRewards[] = {{10'000, 5}, {100'000, 5}, {1'000'000, 10}};
 
-// What stands already need not be built again after the mission is taken on. The pieces of the set pay in all areas.
-bool standsAlready(const GameManager& game, int n) {
-    return n == ShopMissionId::chinatownPieces ? game.bonusSetItems() > 0 : standsForOrder(n);
-}
-
 void achieve(GameManager& game, int n) {
     game.missions.shop.set(n, achievedUnseen);
     openSequel(SHOP_MISSION_DATA[n].shop);
@@ -42,7 +37,9 @@ void shopMissionFinish(int n, int step) {
         game.addNews(NewsId::shopMissionOpened);
     } else if (step == ShopMissionStep::takeOn && (status == openUnseen || status == open)) {
         game.missions.shop.set(n, takenUnseen);
-        if (standsAlready(game, n)) achieve(game, n);
+        // The pieces of the set pay in all areas.
+        if (n == ShopMissionId::chinatownPieces && game.bonusSetItems() > 0) achieve(game, n);
+        checkStanding();
     } else if (step == ShopMissionStep::achieve && isTaken) {
         achieve(game, n);
     } else if (step == ShopMissionStep::switchOff && isTaken) {

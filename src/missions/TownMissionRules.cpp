@@ -1,6 +1,4 @@
 // The town and shop missions that putting an item down opens and completes.
-#include <algorithm>
-
 #include "missions/MissionIds.h"
 #include "missions/PlacementConditions.h"
 #include "missions/PlacementMissions.h"
@@ -74,14 +72,11 @@ constexpr Rule anyAreaRules[] = {
     {openTown(4, 10),     anyArea, pancakeHouse},
     {completeTown(4, 10), anyArea, anyPart, {shopAtLevel(pancakeHouse, 100)}},
     {completeTown(9, 0),  anyArea, anyPart, {shopAtLevel(fishMarket, 500, 4)}},
-};
 
-// They may hold already when the order is taken on, so each lists all that it asks for.
-constexpr Rule orderRules[] = {
     {achieveShop(ShopMissionId::riceHarvest),     anyArea, anyPart, {{9, goldenRicePlants}, {1, thatchedFarmhouse}}},
-    {achieveShop(ShopMissionId::chinatownPieces), anyArea, anyPart, {{1, ofSet(ItemSet::chinatown)}}},
+    {achieveShop(ShopMissionId::chinatownPieces), anyArea, ofSet(ItemSet::chinatown)},
     {achieveShop(ShopMissionId::winery),          anyArea, anyPart, {{6, grapeVineArbor}, {1, hillsideWinery}}},
-    {achieveShop(ShopMissionId::gumballMachine),  anyArea, anyPart, {{1, gumballMachine}}},
+    {achieveShop(ShopMissionId::gumballMachine),  anyArea, gumballMachine},
 };
 
 constexpr Rule areaRules[] = {
@@ -223,13 +218,11 @@ void checkTownUnlock() {
 void checkTownFinish() {
     GameManager& game = GameManager::get();
     rules::applyRules(game, rules::anyAreaRules);
-    rules::applyRules(game, rules::orderRules);
     rules::applyRules(game, rules::areaRules);
     if (game.getBuildingType() == BuildType::shop) game.placement.shopPairAdjacent = false;
 }
 
-bool standsForOrder(int order) {
-    return std::ranges::any_of(rules::orderRules, [&](const rules::Rule& rule) {
-        return rule.effect.id == order && rules::holds(GameManager::get(), rule);
-    });
+void checkStanding() {
+    rules::applyToStanding(GameManager::get(), rules::anyAreaRules);
+    rules::applyToStanding(GameManager::get(), rules::areaRules);
 }

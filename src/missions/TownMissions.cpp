@@ -1,8 +1,8 @@
 #include "missions/TownMissions.h"
 
 #include <algorithm>
-#include <utility>
 
+#include "missions/PlacementMissions.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
 #include "town/Tutorials.h"
@@ -54,6 +54,7 @@ void townAdd(int row, int index, bool open) {
         if (status != TownMissionStatus::locked) return;
         game.missions.town[row].set(index, TownMissionStatus::openUnseen);
         game.addNews(NewsId::townMissionOpened);
+        checkStanding();
     } else if (status == TownMissionStatus::openUnseen || status == TownMissionStatus::open) {
         ++game.progress.doneTownMissions;
         checkTarget(TownTarget::missions);
@@ -110,8 +111,10 @@ void checkTarget(int kind) {
     if (reached[TownTarget::missions]) {
         reached[TownTarget::levelUp] = true;
         // The lesson below waits while a building is in hand, and may no longer be true by then.
-        if (game.pendingTutorial == TutorialId::rankMissions)
-            game.finishedTutorials.set(std::exchange(game.pendingTutorial, TutorialId::none), true);
+        if (game.pendingTutorial == TutorialId::rankMissions) {
+            game.pendingTutorial = TutorialId::none;
+            game.finishedTutorials.set(TutorialId::rankMissions, true);
+        }
     } else if (level == 0 && game.currentTutorial != TutorialId::rankMissions && !getTutor(TutorialId::rankMissions)) {
         // A beginner who lacks only the missions is told so.
         game.pendingTutorial = TutorialId::rankMissions;

@@ -96,14 +96,14 @@ void checkUnlockSet() {
 void checkOverLockMaterial() {
     GameManager& game = GameManager::get();
     constexpr const char* doneKey = "check_material_shop_1";
-    constexpr ItemRange takenBack = railwayTrack.to(mustardGreensField);
+    constexpr ItemRange takenBack = milkChocolateTile.to(strawberryChocolateTile);
     constexpr int refund = 20;
     if (DataManager::get().loadData(doneKey, false)) return;
     DataManager::get().saveData(doneKey, true);
 
     auto records = game.collection.unlockedMaterials.records();
     const int count = int(std::erase_if(records, [&](auto record) {
-        return takenBack.contains({record.first, record.second});
+        return takenBack.contains({record.first, firstLockedNumber + record.second});
     }));
     game.collection.unlockedMaterials.replace(std::move(records));
     if (count > 0) game.addGold(count * refund);

@@ -1,15 +1,14 @@
 // Who a figure is to be next.
 #include "foundation/Chance.h"
-#include "missions/Achievements.h"
-#include "missions/MissionIds.h"
+#include "missions/Encounters.h"
 #include "people/People.h"
-#include "people/TicketCat.h"
 #include "people/tables/Pools.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Season.h"
 #include "town/TakenPlaces.h"
+#include "town/TicketCat.h"
 
 using namespace figures;
 using namespace items;
@@ -58,9 +57,7 @@ void People::randPeople(bool plain) {
     haunted ? randAreaObake() : randPeopleNum();
     swimmer = !plain && goesSwimming(*this);
     variant = drawVariant(*this, plain);
-    if (is(midnightClockVampire)) hideMissionAdd(HiddenMissionId::clockVampire, false);
-    if (is({townSquareSanta, skatingChristmasElf, carolSingingLady}))
-        hideMissionAdd(HiddenMissionId::christmasVisitor, false);
+    countSight(*this);
     stand(false);
 
     if (plain || !is(balloonChasingBoy) || game.countStanding(newYearPineStand) == 0 || !happens(70)) return;
@@ -85,7 +82,7 @@ void People::randAnimal() {
     inWater = bathes || is({riverOtter, whiteFarmDuck, yellowDuckling, greenHeadedDrake, brownMallardHen,
                             stripedDuckling, blueKingfisher, whiteWinterSwan});
     swimmer = is(floatingSeaOtter.to(redSeaOctopus));
-    hasTicket = is(familyCalicoCat) && ticketCatHasMore() && happens(20);
+    hasTicket = is(familyCalicoCat) && catBringsTickets();
     variant = drawVariant(*this, false);
     stand(false);
 }
@@ -97,7 +94,7 @@ void People::randCat() {
 
 void People::randGhost() {
     become(floatingLittleGhost);
-    hideMissionAdd(HiddenMissionId::halloweenGhost, false);
+    countSight(*this);
     stand(false);
 }
 

@@ -14,7 +14,6 @@ using namespace items;
 
 namespace {
 
-constexpr bool person = false;
 constexpr SpecialAction catDayActions[] = {{flowerGardenPhotographer, 8}, {townFather, 3},    {townMother, 1},
                                            {catEarPhotographer, 1},       {catSuitFather, 1}, {catSuitMother, 1}};
 

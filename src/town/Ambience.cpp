@@ -22,14 +22,12 @@ constexpr auto bellSound = "SUZU_SEF";
 constexpr float bellPause = 60, bellLength = 5, insectPause = 28;
 
 std::string musicOf(const GameManager& game) {
-    const auto isWeather = [&](const char* key) {
-        return DataManager::get().loadData(fillIn(key, game.nowArea), false);
-    };
+    const auto isOn = [](const std::string& key) { return DataManager::get().loadData(key, false); };
     const auto oneOfThree = [](const char* name) { return fillIn(name, Random::get().below(3) + 1); };
     const ItemCounts& counts = game.counts;
 
-    if (isWeather("rain_mode_%d")) return "RAIN_BGM";
-    if ((counts.christmasCount > 0 && isInXmas()) || isWeather("snow_mode_%d")) return oneOfThree("XMAS_BGM%d");
+    if (isOn(saveKey::rain(game.nowArea))) return "RAIN_BGM";
+    if ((counts.christmasCount > 0 && isInXmas()) || isOn(saveKey::snow(game.nowArea))) return oneOfThree("XMAS_BGM%d");
     if (game.countStanding(newYearPineStand) > 0) return "NEWYEAR_BGM";
     if (counts.halloween2021Count > 0) return "HALLOWEEN2021_BGM";
     if (counts.halloweenCount > 0) return oneOfThree("HALLOWEEN2020_BGM%d");

@@ -14,7 +14,7 @@ struct Figure {
     constexpr bool operator==(const Figure&) const = default;
 
     // Those whose kinds lie between theirs, both with them.
-    constexpr FigureRange to(Figure last) const;
+    consteval FigureRange to(Figure last) const;
 
     constexpr bool is(FigureRange run) const;
     constexpr bool is(std::initializer_list<FigureRange> any) const;
@@ -42,7 +42,10 @@ private:
 // A few figures, written in place: {whiteFarmDuck.to(stripedDuckling), proudTownGoose}.
 using FigureList = std::initializer_list<FigureRange>;
 
-constexpr FigureRange Figure::to(Figure last) const { return {isAnimal, kind, last.kind}; }
+consteval FigureRange Figure::to(Figure last) const {
+    if (last.isAnimal != isAnimal || last.kind < kind) throw "a run ends with a later figure of its sort";
+    return {isAnimal, kind, last.kind};
+}
 constexpr bool Figure::is(FigureRange run) const {
     return isAnimal == run.isAnimal && kind >= run.first && kind <= run.last;
 }

@@ -1,8 +1,11 @@
 #include "town/Gimmicks.h"
 
 #include "engine/core/Random.h"
+#include "foundation/CheckingManager.h"
 #include "foundation/DataManager.h"
+#include "foundation/Moments.h"
 #include "foundation/SaveKeys.h"
+#include "missions/Achievements.h"
 #include "missions/Books.h"
 #include "town/FigureNames.h"
 #include "town/GameManager.h"
@@ -35,6 +38,9 @@ constexpr GimmickKind gimmickKinds[gimmickKindCount] = {
 // clang-format on
 
 constexpr int lastAreaWithAllKinds = 3, lastAreaWithNewsElsewhere = 9, lastAreaWithNews = 12;
+constexpr int secondsUntilMissionsCount = 300, secondsBetween = 900;
+
+int64_t secondsSinceStamp() { return secondsSince(std::atoll(CheckingManager::get().badGimmickTime.c_str())); }
 
 int drawKind(int area) {
     constexpr int fewerKinds[] = {litterLout, trashRascal, sneakyPickpocket, wallScribbler,
@@ -53,6 +59,21 @@ int newsElsewhere(int area, const GimmickKind& kind) {
 }
 
 }  // namespace
+
+bool isGimmickDue() {
+    const GameManager& game = GameManager::get();
+    const bool mayStrike = game.currentTutorial == TutorialId::none && game.nowArea != pearlIsland;
+    return mayStrike && secondsSinceStamp() > secondsBetween;
+}
+
+void stampGimmickTime() {
+    saveMoment(saveKey::badGimmickTime);
+    CheckingManager::get().reload();
+}
+
+void countLastingGimmicks() {
+    if (secondsSinceStamp() > secondsUntilMissionsCount) checkBadGimmickMission();
+}
 
 int randGimmick() {
     GameManager& game = GameManager::get();

@@ -29,7 +29,7 @@ struct Item {
     constexpr auto operator<=>(const Item&) const = default;
 
     // Runs of one type: `riverSpring.to(riverPool)`, both with them.
-    constexpr ItemRange to(Item last) const;
+    consteval ItemRange to(Item last) const;
     constexpr ItemRange andLater() const;
 };
 
@@ -45,7 +45,11 @@ struct ItemRange {
     }
 };
 
-constexpr ItemRange Item::to(Item last) const { return {type, number, last.number}; }
+// The compiler runs it, and shows a reached throw beside the line that is wrong.
+consteval ItemRange Item::to(Item last) const {
+    if (last.type != type || last.number < number) throw "a run ends with a later item of its type";
+    return {type, number, last.number};
+}
 constexpr ItemRange Item::andLater() const { return {type, number, lastNumber}; }
 
 inline constexpr ItemRange anyShop = Item{BuildType::shop}.andLater();

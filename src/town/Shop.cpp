@@ -27,8 +27,7 @@ constexpr float productFactors[] = {1, 1.2f, 1.5f, 2};
 constexpr float productRises[] = {0.2f, 0.3f, 0.5f};
 
 bool isAchieved(int shopMission) {
-    return DataManager::get().loadData(engine::fillIn("shop_mission_percent_%d", shopMission), -1) >=
-           ShopMissionStatus::achievedUnseen;
+    return DataManager::get().loadData(saveKey::shopMission(shopMission), -1) >= ShopMissionStatus::achievedUnseen;
 }
 
 // Shops that share the mission with a common shop never get to choose.

@@ -1,5 +1,7 @@
 #include "town/ShopExtras.h"
 
+#include <algorithm>
+
 #include "missions/ShopMissions.h"
 #include "town/GameManager.h"
 #include "town/ShopManager.h"
@@ -17,6 +19,26 @@ void unlockShopExtra(int shop) {
         if (mission.shop == shop && mission.kind == ShopMission::choice)
             shopMissionFinish(step, ShopMissionStep::achieve);
     }
+}
+
+int choiceMissionOf(int shop) {
+    const auto mission = std::ranges::find_if(SHOP_MISSION_DATA, [&](const ShopMission& each) {
+        return each.shop == shop && each.kind == ShopMission::choice;
+    });
+    return mission == SHOP_MISSION_DATA.end() ? 0 : int(mission - SHOP_MISSION_DATA.begin());
+}
+
+int extraProductPrice(int shop) {
+    return SHOP_MISSION_DATA[choiceMissionOf(shop)].products[std::clamp(getShopExtraNum(shop), 0, 2)].gold;
+}
+
+bool canBuyShopExtra(int shop) {
+    return !isShopUnlockedExtra(shop) && GameManager::get().getMyGold() >= extraProductPrice(shop);
+}
+
+void buyShopExtra(int shop) {
+    GameManager::get().addGold(-extraProductPrice(shop));
+    unlockShopExtra(shop);
 }
 
 bool isUsingShopExtraLook(int shop) { return ShopManager::get().isUsingExtraLook(shop); }

@@ -9,6 +9,10 @@ int getShopExtraNum(int shop);
 void resetShopExtra(int shop, int choice);
 bool isShopUnlockedExtra(int shop);
 void unlockShopExtra(int shop);
+int choiceMissionOf(int shop);    // in which its owner has let choose the extra product
+int extraProductPrice(int shop);  // in gold
+bool canBuyShopExtra(int shop);
+void buyShopExtra(int shop);
 bool isUsingShopExtraLook(int shop);
 void setShopExtraLook(int shop);  // toggles
 float getShopIncrease(int shop);  // the factor of its products and missions

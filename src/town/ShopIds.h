@@ -17,7 +17,9 @@ inline constexpr int shopSlotCount = firstNewSlot + newShopCount;
 // The id of a shop in a table, where the shop is written by its name.
 class ShopId {
 public:
-    constexpr ShopId(Item shop) : id_(shop.number) {}
+    consteval ShopId(Item shop) : id_(shop.number) {
+        if (shop.type != BuildType::shop) throw "only a shop has a shop id";
+    }
     constexpr operator int() const { return id_; }
 
 private:

@@ -2,6 +2,7 @@
 #include "foundation/SaveKeys.h"
 #include "missions/Achievements.h"
 #include "missions/MissionIds.h"
+#include "missions/PlacementMissions.h"
 #include "missions/Recipes.h"
 #include "missions/Sights.h"
 #include "missions/SpecialItems.h"
@@ -83,6 +84,7 @@ void GameManager::reloadStage() {
     checkSights();
     progress.clearTargets();
     for (int target : {TownTarget::money, TownTarget::missions, TownTarget::shops}) checkTarget(target);
+    checkStanding();
 }
 
 // Counts what earns in the areas that are not on show, and leaves the one on show empty.

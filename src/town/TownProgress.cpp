@@ -83,9 +83,9 @@ void GameManager::townLvup() {
 
     addNews(NewsId::townLevelUp);
     if (level == 18 || level == 19) hideMissionAdd(HiddenMissionId::dancingIbis, true);
-    openMissionsOfLevels();
     progress.clearTargets();
     setTarget();
+    openMissionsOfLevels();  // one may be complete at once, which tests the targets
     if (level == 17) track("rankSSS");
 }
 

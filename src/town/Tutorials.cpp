@@ -57,8 +57,8 @@ void beginFreePlay(GameManager& game) {
     missionAdd(MissionId::firstSteps, -1, 1);
     for (const TownMissions& missions : firstMissions) open(game, missions);
 
-    for (const char* pause : {CheckingManager::badGimmickTimeKey, saveKey::happyTime, saveKey::santaTime,
-                              saveKey::videoTime, saveKey::circusVideoTime}) {
+    for (const char* pause : {saveKey::badGimmickTime, saveKey::happyTime, saveKey::santaTime, saveKey::videoTime,
+                              saveKey::circusVideoTime}) {
         saveMoment(pause);
     }
     CheckingManager::get().reload();

@@ -9,8 +9,8 @@
 namespace {
 
 constexpr const char* moments[] = {
-    CheckingManager::badGimmickTimeKey, saveKey::happyTime,      saveKey::santaTime,       saveKey::videoTime,
-    saveKey::circusVideoTime,           saveKey::pearlVideoTime, saveKey::ticketVideoTime, saveKey::piggyBankTime,
+    saveKey::badGimmickTime,  saveKey::happyTime,      saveKey::santaTime,       saveKey::videoTime,
+    saveKey::circusVideoTime, saveKey::pearlVideoTime, saveKey::ticketVideoTime, saveKey::piggyBankTime,
 };
 
 bool isToCome(std::string_view key) { return secondsSince(key) < 0; }

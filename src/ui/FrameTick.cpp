@@ -6,6 +6,7 @@
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
+#include "town/GoodGimmicks.h"
 #include "town/Season.h"
 #include "town/ShopLevels.h"
 #include "town/Tutorials.h"
@@ -28,7 +29,7 @@ void UILayer::process(float dt) {
     checkReturnToGame();
     payVideoReward();
     levelUpPendingShop();
-    countPiggyBank();
+    showPiggyBankMoney();
     updateHeader(dt);
     weather->checkWeather(mainLayer->zoomedOut);
     updateNews();
@@ -102,8 +103,8 @@ void UILayer::showGoodGimmicksIfDue() {
     if (std::exchange(santaGimmick->gimmickEnded, false)) footer->presentButton->shake(canChangeTicket());
     if (game.currentTutorial != TutorialId::none || game.nowArea == pearlIsland) return;
     const bool greeting = dialogs[Container::login].visible || dialogs[Container::reward].visible;
-    if (!greeting && happyGimmick->isDue()) happyGimmick->showGoodGimmick();
-    if (isInEvent() == SeasonEventId::christmas2021 && santaGimmick->isDue()) santaGimmick->showGoodGimmick();
+    if (!greeting && isHappyPictureDue()) happyGimmick->showGoodGimmick();
+    if (isSantaDue()) santaGimmick->showGoodGimmick();
 }
 
 // A see-through map takes no touches, so it never outlasts the button that ends it.

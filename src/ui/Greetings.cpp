@@ -88,15 +88,18 @@ void Greetings::process(float dt) {
     if (telling) letRead();
 }
 
-// Each page takes no tap in its first second: it would be the second of two that were meant for the page before.
-// Nor does the town when the next greeting follows. What the player has chosen himself answers at once.
+// What comes by itself takes no tap in its first second: it would be the second of two that were meant for what was
+// there before. Nor does the town when the next greeting follows. The pages that the player turns keep to his own pace.
 void Greetings::letRead() {
     const Dialog* front = hud_.frontDialog();
     telling = front && !front->mayBeLeft();
-    if (telling ? hud_.offers->isVideoUnderWay() : !next_) return;
+    if (telling && hud_.offers->isVideoUnderWay()) return;
     const engine::Ref<engine::Node> page = telling ? front->children().front() : nullptr;  // each has a veil of its own
-    if (std::exchange(page_, page) == page) return;
-    hud_.add(makeBackdrop(0), aboveAllZ)->run(engine::sequence(engine::wait(readingSeconds), engine::removeSelf()));
+    const engine::Ref<engine::Node> last = std::exchange(page_, page);
+    if (page == last || (!page && !next_)) return;
+    const bool turned = page && last && front->settled();  // all others pop open
+    const double seconds = turned ? popSeconds : readingSeconds;
+    hud_.add(makeBackdrop(0), aboveAllZ)->run(engine::sequence(engine::wait(seconds), engine::removeSelf()));
 }
 
 // Not while the player learns, builds or has something to read.

@@ -24,7 +24,7 @@
 // Once after each return from the background.
 void UILayer::checkReturnToGame() {
     if (!std::exchange(CheckingManager::get().outGameCheck, false)) return;
-    DataManager::get().saveData(CheckingManager::outGameCheckKey, false);
+    DataManager::get().saveData(saveKey::returned, false);
     putOfflineMoneyAside();
     mainLayer->badGimmickSfxOn = false;
 }

@@ -1,21 +1,11 @@
-#include "missions/Achievements.h"
+#include "missions/Books.h"
 #include "missions/GhostPages.h"
-#include "missions/MissionIds.h"
+#include "missions/NewYearFortune.h"
 #include "missions/Recipes.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
-#include "town/tables/SpecialItemTables.h"
 #include "ui/UILayer.h"
 #include "ui/rewards/RewardDialogs.h"
-
-namespace {
-
-// The fortune's recipe comes with a material.
-constexpr int fortuneGroup = ItemSet::newYearLuck, fortuneMaterialEntry = 10, fortuneRecipeEntry = 11;
-
-Item fortuneGift(int entry) { return SP_ITEM_DATA[fortuneGroup][entry][0].item(); }
-
-}  // namespace
 
 void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2) {
     if (type == BuildType::shop) {
@@ -31,12 +21,9 @@ void UILayer::showNewMaterialDialog(int type, int number, int type2, int number2
 
 // All the ghosts of the book have been found.
 void UILayer::giveGhostReward() {
-    GameManager& game = GameManager::get();
-    game.collection.ghostBookEntryMark = false;
     AudioManager::get().playSfx("HALLOWEEN2021_ALL_OBAKE_SFX");
-    unlockCombineShop(ghostRewardShop - firstPearlShop);
+    takeGhostReward();
     showNewMaterialDialog(BuildType::shop, ghostRewardShop);
-    hideMissionAdd(HiddenMissionId::allGhosts, false);
 }
 
 void UILayer::combineNoticeBtnCallback(int shop) {
@@ -50,10 +37,9 @@ void UILayer::showPearlShopDialog(int shop) {
 }
 
 void UILayer::showWhatFollowsRecipe(int shop) {
-    if (shop == fortuneGift(fortuneRecipeEntry).number) {
+    if (shop == fortuneShop.number) {
         AudioManager::get().playSfx("RECEIVED_SEF");
-        const Item material = fortuneGift(fortuneMaterialEntry);
-        return showNewMaterialDialog(material.type, material.number);
+        return showNewMaterialDialog(fortuneGround.type, fortuneGround.number);
     }
     AudioManager::get().playSfx("LVUP_SEF");
 }

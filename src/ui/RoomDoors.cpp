@@ -1,6 +1,5 @@
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
-#include "missions/Achievements.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "ui/UILayer.h"
@@ -8,12 +7,6 @@
 #include "ui/footer/Footer.h"
 #include "ui/header/Header.h"
 #include "ui/room/RoomLayer.h"
-
-namespace {
-
-constexpr int piggyBankMissions[] = {81, 82};
-
-}  // namespace
 
 void UILayer::openRoom() {
     AudioManager::get().stopSfx();
@@ -37,11 +30,8 @@ void UILayer::closeRoom() {
     AudioManager::get().playSfx("CLOSE_SEF");
 }
 
-void UILayer::countPiggyBank() {
-    const std::optional<engine::Vec2> pig = std::exchange(room->pigCollected, std::nullopt);
-    if (!pig) return;
-    for (int mission : piggyBankMissions) missionAdd(mission, -1, 1);
-    addMoneyAnimation(*pig);
+void UILayer::showPiggyBankMoney() {
+    if (const auto pig = std::exchange(room->pigCollected, std::nullopt)) addMoneyAnimation(*pig);
 }
 
 void UILayer::createObakeBook() {

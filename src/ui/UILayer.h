@@ -169,7 +169,7 @@ private:
 
     // RoomDoors.cpp
     void closeRoom();
-    void countPiggyBank();
+    void showPiggyBankMoney();
 
     // SettingDoors.cpp
     void seetownBtnCallback();

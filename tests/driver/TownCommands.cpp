@@ -214,7 +214,7 @@ Reply settle(Session& session, Words& words) {
         id == TutorialId::pearlIsland ? data.saveData(saveKey::tutorial(id), true) : endTutor(id);
     }
     addDaily();
-    data.saveData(OpeningScene::seenKey, true);
+    data.saveData(saveKey::openingSeen, true);
     data.saveData(saveKey::loginDay, todayText());
     data.saveData(saveKey::pearlVideoTime, session.clock.now());
     Store::get().commit();

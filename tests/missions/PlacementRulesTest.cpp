@@ -7,6 +7,7 @@
 
 #include "missions/Draws.h"
 #include "missions/MissionsFixture.h"
+#include "missions/PlacementRule.h"
 #include "missions/TownMissions.h"
 #include "support/engine/TestsFolder.h"
 #include "town/ItemNames.h"
@@ -22,6 +23,18 @@ using testing::Contains;
 using testing::Not;
 
 namespace {
+
+// A run or a row of items of several types would mean others than it names.
+template <Item first, Item last>
+concept compilesAsRun = requires {
+    typename std::bool_constant<(first.to(last), true)>;
+};
+template <Item... items>
+concept compilesAsRow = requires {
+    typename std::bool_constant<(rules::Items{items...}, true)>;
+};
+static_assert(compilesAsRun<riverSpring, riverPool> && !compilesAsRun<fishMarket, greenLawn>);
+static_assert(compilesAsRow<redPoppies, bluePansies> && !compilesAsRow<roseGardenArch, climbingRoses>);
 
 using Changes = std::set<std::string>;
 

@@ -1,6 +1,7 @@
 #include "missions/MissionsFixture.h"
 #include "missions/TownMissions.h"
 #include "missions/Unlocks.h"
+#include "town/ItemNames.h"
 #include "town/ShopExtras.h"
 #include "town/Tutorials.h"
 #include "town/tables/MissionTables.h"
@@ -56,6 +57,23 @@ TEST_F(TownTargets, LevelOneTakesThreeMissionsAndTheBeginnerIsToldSo) {
     restart();  // the targets are not saved
     EXPECT_TRUE(rise());
     EXPECT_EQ(game().progress.townLv, 1);
+}
+
+TEST_F(TownTargets, AMissionIsContentWithWhatStandsBeforeItOpens) {
+    saveLayout(firstArea, {{items::giantDuck, 30}});
+    saveLayout(7, {{items::goldenTower, 30}, {items::dutchWindmill, 50}});
+    setTownLevel(8);
+    for (int area : {2, 7}) {
+        game().changeArea(area);
+        EXPECT_TRUE(isFirstEnter(area));
+    }
+    game().townLvup();
+    EXPECT_EQ(getTownStatus(7, 0, false), TownMissionStatus::completeUnseen);
+    EXPECT_EQ(getTownStatus(7, 2, false), TownMissionStatus::openUnseen) << "it takes three windmills";
+
+    EXPECT_EQ(getTownStatus(0, 17, false), TownMissionStatus::openUnseen);
+    game().changeArea(firstArea);
+    EXPECT_EQ(getTownStatus(0, 17, false), TownMissionStatus::completeUnseen);
 }
 
 TEST_F(TownTargets, AllLevelsCanBeClimbedAndOpenEveryArea) {

@@ -162,6 +162,8 @@ TEST_F(Desktop, PicturesGoWhereTheUserKeepsHis) {
     }
     settings.set("share.folder", "~/towns");
     expect("~/towns/", "settings");
+    settings.set("share.folder", "~");
+    expect("~/", "the user's folder");
 }
 
 TEST_F(Desktop, ACloudFolderIsTheUsersOrAFullPathOrRefused) {

@@ -11,6 +11,7 @@
 #include "town/Catalogue.h"
 #include "town/ItemNames.h"
 #include "ui/HudFixture.h"
+#include "ui/rewards/RewardDialogs.h"
 
 using namespace engine;
 using namespace items;
@@ -220,6 +221,8 @@ TEST_F(ComingBack, TheFirstFortuneCardBringsItsGiftAndEachDayToTheSixthAnotherDr
     EXPECT_THAT(toJson(play("calls")), testing::HasSubstr("今年のおみくじは"));
     EXPECT_EQ(count("btn_share.png"), 1);
     closeIt();
+    play("tap 20 300; step");  // too soon for the gift
+    EXPECT_TRUE(hud().dialogs.shown<RecipeDialog>(Container::reward));
     tapThrough();
     EXPECT_TRUE(ownsMaterial(risingSunFloor));
     EXPECT_FALSE(lockCombineShop(33));

@@ -109,19 +109,20 @@ protected:
         EXPECT_FALSE(hud().room->visible || game().inRoom || game().shareMode);
     }
 
-    // The pages that show one after the other, when everything is due at once.
+    // The dialogs that show one after the other, when everything is due at once.
     std::vector<std::string> readAll(int rank, const std::string& pause) {
         launchAt(rank, "set login_time 0; set spring_login_day_2021 0; set out_game_money 500; set new_materialya_1 0",
                  "--clock 1617584400");
         meetTargets();
-        std::vector<std::string> pages;
+        std::vector<std::string> dialogs;
         Ref<Node> last;
         for (int quietTenths = 0; quietTenths < 40; ++quietTenths) {
             play("wait 0.1");
             const Dialog* front = hud().frontDialog();
             if (!front || std::exchange(last, front->children().front()) == front->children().front()) continue;
             quietTenths = 0;
-            pages.push_back(typeid(*front).name());
+            const std::string name = typeid(*front).name();
+            if (dialogs.empty() || dialogs.back() != name) dialogs.push_back(name);  // not each page of a rise
             play("wait 3.2");
             Vec2 finger{20, 300};
             for (const char* button : {"btn_recieve.png", "btn_close.png"})
@@ -131,7 +132,7 @@ protected:
             play(click);
             if (pause != "step") play(fillIn("wait %s; %s", pause, click));
         }
-        return pages;
+        return dialogs;
     }
 
     // Chooses the newest area on the map that announces it.
@@ -255,7 +256,7 @@ TEST_F(GreetingsTest, ARiseWaitsForAFingerThatScrollsAndForAnAnswer) {
     expectAlone<TownUpDialog>();
 }
 
-// From greeting to greeting, each page is closed by two clicks on the same spot.
+// From greeting to greeting, each page is left by two clicks on the same spot.
 TEST_F(GreetingsTest, TheSecondOfTwoClicksTurnsNothingUnread) {
     for (const int rank : {2, 3}) {
         const std::vector<std::string> all = readAll(rank, "step");

@@ -152,6 +152,16 @@ TEST_F(MissionMenus, AMissionStaysNewUntilItsCardHasShown) {
     EXPECT_FALSE(hud().header->missionsAttention->visible);
 }
 
+TEST_F(MissionMenus, AMissionThatIsFinishedUnderItsCardIsNewAgain) {
+    start();
+    townAdd(Missions::commonRow, 0, true);
+    openMissions(TownMenuTab::town);
+    ASSERT_EQ(getTownStatus(Missions::commonRow, 0, false), TownMissionStatus::open);
+    townAdd(Missions::commonRow, 0, false);
+    tap("btn_close.png");
+    EXPECT_EQ(getTownStatus(Missions::commonRow, 0, false), TownMissionStatus::completeUnseen);
+}
+
 TEST_F(MissionMenus, TownMissionPaysOnce) {
     start();
     for (int index = 0; index < 3; ++index) townAdd(Missions::commonRow, index, true);

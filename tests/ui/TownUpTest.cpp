@@ -29,13 +29,14 @@ protected:
     }
     void rise() {
         game().progress.targetFlags[TownTarget::levelUp] = true;
-        play("wait 1.3");
+        play("wait 2");
     }
-    void tapOn() { play("wait 1.1; tap 568 20; step"); }  // a page takes no tap at first
+    void tapOn() { play("wait 0.5; tap 568 20; step"); }  // each tap turns a page
     bool showsGift() { return hud().dialogs.shown<LimitGift>(Container::townUp); }
 
     void finishGift() {
-        for (int page = 0; page < 20 && showsGift(); ++page) play("wait 1.1; tap 568 20; wait 0.6");
+        for (int page = 0; page < 20 && showsGift(); ++page) play("wait 0.25; tap 568 20; wait 0.25");
+        play("wait 1");  // what follows comes by itself
     }
 
     void expectPageOnScreen() {
@@ -122,7 +123,7 @@ TEST_F(TownUpTest, EveryPageOfEveryLevelIsWholeAndOnTheScreen) {
             expectPageOnScreen();
         }
         hud().showLimitGift(0);
-        play("wait 0.25");
+        play("wait 0.6");
         int pages = 0;
         for (; hud().dialogs.shown(Container::townUp)->settled(); ++pages) {
             expectPageOnScreen();
@@ -157,7 +158,7 @@ TEST_F(TownUpTest, TheGiftOfLevelTwoAsksForAReviewOnlyWhenTheServerAllowsIt) {
         EXPECT_EQ(hud().isHome(), !allowed);
     }
     session->device.takeMethods();
-    play("wait 0.5; tap en/btn_review.png; wait 0.3");
+    play("tap en/btn_review.png; wait 0.3");
     EXPECT_THAT(session->device.takeMethods(), testing::Contains("openURL"));
     EXPECT_TRUE(hud().isHome());
 }
@@ -180,7 +181,7 @@ TEST_F(TownUpTest, TheParentsPraiseANameAsItWasTypedAndWaitForAQuietMoment) {
     hud().showGoldDialog(1);
     play("wait 1");
     EXPECT_EQ(count("father_05.png"), 0);
-    play("tap 568 20; wait 0.8");
+    play("tap 568 20; wait 1.3");
     EXPECT_EQ(visibleNodes("\"%s{tag=\"! What a fine name for our town. I wish I had thought of it.").size(), 1u);
     EXPECT_FALSE(hud().isHome());
     tapOn();

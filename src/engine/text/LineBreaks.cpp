@@ -40,13 +40,6 @@ size_t closingMarks(std::u32string_view text, size_t paragraph) {
     return begin;
 }
 
-// Inside a name, not in a long speech.
-bool isQuoted(std::u32string_view text, size_t at) {
-    const size_t begin = at - std::min<size_t>(at, 12);
-    const size_t mark = text.substr(begin, at - begin).find_last_of(U"「」");
-    return mark != text.npos && text[begin + mark] == U'「';
-}
-
 // Japanese has no blanks, but its endings and particles are hiragana: a phrase begins where they stop.
 bool beginsPhrase(std::u32string_view text, size_t at) {
     constexpr std::u32string_view phraseEnds = U"、。，・：！？…】を", quoteEnds = U"）」』", politePrefixes = U"おご";
@@ -54,10 +47,9 @@ bool beginsPhrase(std::u32string_view text, size_t at) {
     constexpr std::u32string_view endings = U"のはがにへとでもやかてたなるくずらば";
     const char32_t before = text[at - 1], letter = text[at], next = at + 1 < text.size() ? text[at + 1] : 0;
     if (isBlank(before) || (!isCjk(before) && !isCjk(letter))) return true;
-    if (isQuoted(text, at)) return false;
     if (isAmong(before, phraseEnds) || isAmong(letter, neverLast)) return true;
-    if (isAmong(before, quoteEnds)) return !isHiragana(letter);            // its particle stays with it
-    if (isAmong(before, politePrefixes) || before == U'じ') return false;  // お茶, 同じ店
+    if (isAmong(before, quoteEnds)) return !isHiragana(letter);  // its particle stays with it
+    if (isAmong(before, politePrefixes)) return false;
     if (isHiragana(letter)) return isAmong(before, endings) && isAmong(letter, politePrefixes) && !isHiragana(next);
     if (isHiragana(before)) return !isKanji(letter) || isAmong(before, endings);
     if (isKatakana(before)) return isKanji(letter) && isKanji(next);  // a single one is a suffix: ラーメン屋

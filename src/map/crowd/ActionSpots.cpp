@@ -13,7 +13,6 @@ using namespace figures;
 
 namespace {
 
-constexpr bool person = false, animal = true;
 constexpr SpecialAction atMailbox{friendlyMailCarrier, 0}, onSlide{freckledCandyBoy, 4}, pickingTea{teaLeafPicker, 0};
 constexpr int underfoot = 5;
 constexpr int grandmother = livelyGrandmother.kind;  // has places of her own on some seats

@@ -4,17 +4,11 @@
 #include "foundation/Chance.h"
 #include "kit/Motions.h"
 #include "map/AreaMap.h"
-#include "missions/Books.h"
-#include "town/FigureNames.h"
-#include "town/GameManager.h"
-#include "town/tables/FigureTables.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr int hauntedArea = 6, percentOfRolls = 40;
-constexpr float secondsBetweenRolls = 40, longestCount = 60;
 constexpr double crossingSeconds = 10.2;
 
 // It keeps between the two corners.
@@ -29,18 +23,7 @@ Action drawPath(Vec2 low, Vec2 high) {
 
 }  // namespace
 
-void Ghost::process(AreaMap& map, float dt) {
-    const GameManager& game = GameManager::get();
-    if (game.counts.halloween2021Count < 1) return;
-    if (obakeTimer_ > secondsBetweenRolls && game.nowArea == hauntedArea) {
-        obakeTimer_ = 0;
-        if (happens(percentOfRolls)) showObake(map);
-    } else if (obakeTimer_ < longestCount) {
-        obakeTimer_ += dt;
-    }
-}
-
-void Ghost::showObake(AreaMap& map) {
+void showObake(AreaMap& map) {
     Sprite* ghost = map.overlayNode->add(Sprite::frame("front_168_01.png"));
     ghost->setScale(map.markScale() / map.view->zoom());  // at the size of a walker it would pass unseen
     const Vec2 low = ghost->middle() * ghost->uniformScale(), high = Vec2{map.size.w, map.size.h} - low;
@@ -49,5 +32,4 @@ void Ghost::showObake(AreaMap& map) {
     ghost->run(sequence(numberedFrames("front_168_%02d.png", 1, 2, 0.3),
                         repeat(15, numberedFrames("front_168_%02d.png", 3, 4, 0.3)),
                         frames({"front_168_02.png", "front_168_01.png"}, 0.3), removeSelf()));
-    addBook(Book::people, pageOf(figures::flyingWhiteCloth));
 }

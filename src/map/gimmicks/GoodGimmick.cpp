@@ -3,46 +3,27 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "foundation/Chance.h"
-#include "foundation/DataManager.h"
-#include "foundation/Moments.h"
-#include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/Guide.h"
 #include "kit/HudArea.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
-#include "missions/Achievements.h"
-#include "missions/Books.h"
-#include "missions/MissionIds.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameManager.h"
-#include "town/ItemNames.h"
+#include "town/GoodGimmicks.h"
 #include "town/Tutorials.h"
 #include "town/tables/SoundTables.h"
 
 using namespace engine;
-using namespace items;
 
 namespace {
 
-constexpr int secondsBetween = 540;
 constexpr int buttonZ = 5, fingerZ = 6, prizeZ = 20;
-constexpr int mostGold = 5, santasTickets = 10;
-constexpr int generousArea = 11, generousFacility = ferryPier.number;  // together they double the gold
-constexpr int areaWithFourPictures = 9;
-constexpr int tapMissions[] = {6, 7, 8}, newTapMissions[] = {0, 1};
-constexpr int ibisPicture = 29;
 constexpr float besideTheNews = 360;  // further left they would cover the picture
 
 enum Place { lowerRight, upperRight, atLeft, placeCount };
 constexpr int upperRightPictures[] = {3, 4, 15, 21, 24}, lowerRightPictures[] = {18}, leftPictures[] = {5, 7, 16};
-
-// Each area has its own, counted from 1; the island has none.
-int drawPicture(int area) {
-    const int first = area > pearlIsland ? 3 * area - 4 : 3 * area - 2;
-    return first + dice(area == areaWithFourPictures ? 4 : 3);
-}
 
 Place usualPlaceOf(int picture) {
     if (isIn(picture, upperRightPictures)) return upperRight;
@@ -65,12 +46,6 @@ void addSparkle(Node& button, Vec2 share, double delay) {
 bool inItsTutorial() { return GameManager::get().currentTutorial == TutorialId::goodGimmick; }
 
 }  // namespace
-
-const char* GoodGimmick::timeKey() const {
-    return gimmickKind_ == Kind::happy ? saveKey::happyTime : saveKey::santaTime;
-}
-
-bool GoodGimmick::isDue() const { return secondsSince(timeKey()) > secondsBetween; }
 
 void GoodGimmick::showGoodGimmick() {
     GameManager& game = GameManager::get();
@@ -106,9 +81,7 @@ bool GoodGimmick::isTaken(Vec2 point) const {
 }
 
 void GoodGimmick::addHappyPicture() {
-    GameManager& game = GameManager::get();
-    const int picture = drawPicture(game.nowArea);
-    addBook(Book::goodGimmicks, picture - 1);
+    const int picture = drawHappyPicture();
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
 
     gimmickButton_ = makeButton(fillIn("happy_gimmick_%02d.png", picture), [=, this] { gimmickBtnCallback(picture); });
@@ -137,31 +110,19 @@ void GoodGimmick::addSanta() {
 }
 
 void GoodGimmick::gimmickBtnCallback(int picture) {
-    GameManager& game = GameManager::get();
     AudioManager::get().playSfx(GOOD_GIMMICK_SEF[picture - 1]);
-    const bool doubled = game.nowArea == generousArea && game.amenities[generousArea].facilityPresent[generousFacility];
-    game.addGold((dice(mostGold) + 1) * (doubled ? 2 : 1));
-    for (int mission : tapMissions) missionAdd(mission, -1, 1);
-    for (int mission : newTapMissions) newMissionAdd(mission);
-    if (picture == ibisPicture) hideMissionAdd(HiddenMissionId::dancingIbis, false);
-
+    payHappyPicture(picture);
     sendFlying("gold.png", {Game::SCREEN_SIZE.w - 200, Game::SCREEN_SIZE.h - 50});
     hideGoodGimmick();
-    DataManager& data = DataManager::get();
-    data.saveData(saveKey::gimmicksTapped, data.loadData(saveKey::gimmicksTapped, int64_t{0}) + 1);
-    saveMoment(timeKey());
 }
 
 void GoodGimmick::eventGimmickBtnCallback() {
     AudioManager::get().playSfx("SANTA_SFX");
-    GameManager::get().addEventItem(santasTickets);
-
-    Node* count = add(increaseStrip.make(fillIn(".%d", santasTickets)), gimmickButton_->position + Vec2{0, 40});
+    Node* count = add(increaseStrip.make(fillIn(".%d", paySanta())), gimmickButton_->position + Vec2{0, 40});
     count->setScale(1.3f);
     count->run(together(moveBy(1, {0, 10}), sequence(wait(0.7), fadeOut(0.3), removeSelf())));
     sendFlying("xmas_ticket.png", {Game::SCREEN_SIZE.w - 50, 100});
     hideGoodGimmick();
-    saveMoment(timeKey());
 }
 
 void GoodGimmick::sendFlying(std::string_view prize, Vec2 to) {

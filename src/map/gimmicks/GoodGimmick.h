@@ -17,13 +17,11 @@ public:
     explicit GoodGimmick(Kind kind) : gimmickKind_(kind) {}
 
     bool gimmickShown() const { return bool(gimmickButton_); }
-    bool isDue() const;      // its last tap is long enough ago
     void showGoodGimmick();  // until it has been explained, this asks for its tutorial instead
     void hideGoodGimmick();
     void setTutorFinger(TutorFingerStep step);
 
 private:
-    const char* timeKey() const;
     bool isTaken(engine::Vec2 point) const;
     void addHappyPicture();
     void addSanta();

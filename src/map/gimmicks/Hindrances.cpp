@@ -1,10 +1,7 @@
 // A bad gimmick strikes the area from time to time, and lasts until its figures are tapped away or a facility bans it.
 
-#include "foundation/CheckingManager.h"
-#include "foundation/Moments.h"
 #include "map/AreaMap.h"
 #include "map/MainLayer.h"
-#include "missions/Achievements.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
@@ -15,10 +12,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int secondsUntilMissionsCount = 300, secondsBetween = 900;
-
-int64_t secondsSinceStamp() { return secondsSince(std::atoll(CheckingManager::get().badGimmickTime.c_str())); }
-
 // Unless another one waits already.
 void askForTutorial(int id) {
     int& pending = GameManager::get().pendingTutorial;
@@ -27,30 +20,19 @@ void askForTutorial(int id) {
 
 }  // namespace
 
-void MainLayer::stampBadGimmickTime() {
-    saveMoment(CheckingManager::badGimmickTimeKey);
-    CheckingManager::get().reload();
-}
-
 bool MainLayer::hasFreeTile() const { return !map_->crowd.streets.freeTiles().empty(); }
 
 void MainLayer::checkBadGimmick() {
     if (std::exchange(map_->crowd.lastHindranceGone, false)) hideBadGimmick();
 
-    if (secondsSinceStamp() > secondsUntilMissionsCount) checkBadGimmickMission();
-    if (isBadGimmickDue()) showBadGimmick();
-}
-
-bool MainLayer::isBadGimmickDue() const {
-    const GameManager& game = GameManager::get();
-    const bool mayStrike = game.currentTutorial == TutorialId::none && game.nowArea != pearlIsland && hasFreeTile();
-    return mayStrike && secondsSinceStamp() > secondsBetween;
+    countLastingGimmicks();
+    if (isGimmickDue() && hasFreeTile()) showBadGimmick();
 }
 
 void MainLayer::showBadGimmick() {
     if (getGimmickNum() >= 0) return;
     if (!getTutor(TutorialId::badGimmick)) return askForTutorial(TutorialId::badGimmick);
-    stampBadGimmickTime();
+    stampGimmickTime();
     randGimmick();
     if (needsDisplayTutorial()) askForTutorial(TutorialId::displayMode);
     map_->crowd.addHindrances(badGimmickSfxOn);
@@ -74,7 +56,7 @@ void MainLayer::endBadGimmick() {
     map_->crowd.clearGimmick();
     cancelGimmick();
     map_->crowd.setPeopleEmo(false);
-    stampBadGimmickTime();
+    stampGimmickTime();
 }
 
 void MainLayer::playBadGimmickSfx(bool on) {

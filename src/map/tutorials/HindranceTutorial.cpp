@@ -48,7 +48,7 @@ void MainLayer::badGimmickTutor() {
 void MainLayer::runBadGimmickTutor() {
     const auto figures = std::make_shared<PracticeFigures>();
     const auto strike = [this, figures](Node& overlay) {
-        stampBadGimmickTime();
+        stampGimmickTime();
         figures->addTo(*map_);
         setGimmick(practiceKind);
         Sprite* finger = addFinger(overlay, Finger::left, figures->firstPlace(), {});

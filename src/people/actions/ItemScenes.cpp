@@ -11,7 +11,6 @@ using namespace figures;
 
 namespace {
 
-constexpr bool person = false, animal = true;
 constexpr SpecialAction slide{freckledCandyBoy, 4};
 
 // Offsets are those at an item that is not turned.

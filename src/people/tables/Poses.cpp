@@ -14,7 +14,6 @@ using enum Pose::Facing;
 using namespace routines;
 using namespace figures;
 
-constexpr bool person = false, animal = true;
 constexpr int habit = -1;  // the one action of a cat
 
 constexpr FrameNumbers operator+(FrameNumbers list, const FrameNumbers& more) {

@@ -27,8 +27,9 @@ std::string userPictures() {
 
 // "" when the settings name none.
 std::string chosenFolder(std::string_view setting) {
-    const std::string folder = Settings::get().text(setting);
-    return folder.starts_with("~/") ? userHomeFolder() + folder.substr(2) : folder;
+    std::string folder = Settings::get().text(setting);
+    if (folder == "~" || folder.starts_with("~/")) folder.replace(0, 2, userHomeFolder());
+    return folder;
 }
 
 }  // namespace

@@ -4,7 +4,9 @@
 #include "engine/core/Format.h"
 #include "sprites/animations/Scripts.h"
 #include "sprites/frames/StillFrame.h"
+#include "sprites/guests/GuestBook.h"
 #include "sprites/guests/Townsfolk.h"
+#include "town/FigureNames.h"
 
 using namespace engine;
 
@@ -13,11 +15,14 @@ namespace {
 struct Dancer {
     std::string_view frames;
     int frameCount;
+    std::optional<Figure> star = {};  // whom only a stage brings
 };
 
 // The last one only dances alone.
-constexpr Dancer dancers[] = {
-    {"action_078_0{i}.png", 4}, {"action_079_0{i}.png", 3}, {"action_080_0{i}.png", 3}, {"action_3_015_0{i}.png", 2}};
+constexpr Dancer dancers[] = {{"action_078_0{i}.png", 4, figures::stageGuitarHero},
+                              {"action_079_0{i}.png", 3, figures::stageKeyboardGirl},
+                              {"action_080_0{i}.png", 3, figures::stageRapStar},
+                              {"action_3_015_0{i}.png", 2}};
 
 struct StableAnimal {
     std::string_view frames;
@@ -42,7 +47,8 @@ void addReader(Sprite& library, const Look& look, Vec2 seat, Flip flip) {
 void addDancer(Sprite& stage, const Look& look, int choices, Vec2 at) {
     const Dancer& dancer = dancers[dice(choices)];
     const Loop loop{upTo(dancer.frameCount), 0.5};
-    addPart(stage, look, {dancer.frames, loop, Night::lit, Flip::always, standing(at.x, at.y), 0, true});
+    Sprite* part = addPart(stage, look, {dancer.frames, loop, Night::lit, Flip::always, standing(at.x, at.y), 0, true});
+    if (dancer.star) introduce(part, *dancer.star);
 }
 
 void addStableAnimal(Sprite& stable, const Look& look, const StableAnimal& animal, Vec2 stall) {

@@ -76,7 +76,7 @@ void addBody(Sprite& dish, const Look& look, const Diner& diner, int z) {
 void bringForward(Sprite& dish, const Look& look) {
     dish.clear();
     dish.opacity = 0;
-    addPart(dish, look, cover(dish.describe().picture, Night::dark, 5));
+    if (const FrameRef whole = dish.picture()) addPart(dish, look, cover(whole->name, Night::dark, 5));
 }
 
 void addFountainSitter(Sprite& fountain, const Look& look, float x, Flip flip) {

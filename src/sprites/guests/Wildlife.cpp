@@ -2,6 +2,7 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "sprites/animations/Scripts.h"
+#include "sprites/guests/GuestBook.h"
 #include "sprites/guests/Guests.h"
 #include "town/FigureNames.h"
 #include "town/tables/FigureTables.h"
@@ -12,8 +13,9 @@ using enum Night;
 
 void addAnimalPair(Sprite& bush, const Look& look) {
     for (const Place& at : {standing(130, 120), standing(230, 90)}) {
-        constexpr std::string_view animals[] = {"animal_front_041_0{i}.png", "animal_front_042_0{i}.png"};
-        addPart(bush, look, figure(animals[dice(2)], at, {upTo(2), 1}));
+        const Figure animal = oneOf(std::array{hydrangeaSnail, greenTreeFrog});
+        const std::string frames = fillIn("animal_front_%s_0{i}.png", frameNumberOf(animal));
+        introduce(addPart(bush, look, figure(frames, at, {upTo(2), 1})), animal);
     }
 }
 

@@ -3,6 +3,8 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Random.h"
 #include "missions/Sights.h"
+#include "sprites/guests/GuestBook.h"
+#include "town/FigureNames.h"
 #include "town/ItemNames.h"
 
 using namespace engine;
@@ -26,8 +28,9 @@ void addGlow(Sprite& grass, const Look& look, std::string_view frame, const Acti
 void addSpirit(Sprite& grass, const Look& look, double rest) {
     const Reel body{look, "animal_51_0{i}.png"};
     const Reel big{look, "animal_51_ef_light_b_loop_0{i}.png"}, small{look, "animal_51_ef_light_s_loop_0{i}.png"};
-    addToSpirit(grass, look, body.pattern,
-                forever(sequence(body({4, 3, 2, 1}, 0.2), repeat(4, body(upTo(4), 0.2)), body({5}, 0.2), wait(rest))));
+    const Action blinking =
+        sequence(body({4, 3, 2, 1}, 0.2), repeat(4, body(upTo(4), 0.2)), body({5}, 0.2), wait(rest));
+    introduce(addToSpirit(grass, look, body.pattern, forever(blinking)), figures::fireflyFairy);
     addGlow(grass, look, big.pattern, sequence(big(upTo(5), 0.3), small({1}, 0.3), big({5, 4, 3, 2, 1}, 0.3)), rest);
     addGlow(grass, look, "animal_51_ef_light_s_loop_02.png", small({2, 3, 4, 4, 3, 2}, 0.3), rest);
 }

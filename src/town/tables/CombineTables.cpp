@@ -4,6 +4,25 @@
 
 using namespace items;
 
+namespace {
+
+struct ShopRecipe {
+    ShopId shop;
+    Recipe recipe;
+};
+
+// The rows stand in the order of the shops' ids.
+consteval std::array<Recipe, 41> recipesOfShops(const std::array<ShopRecipe, 41>& rows) {
+    std::array<Recipe, 41> recipes{};
+    for (int row = 0; row < int(rows.size()); ++row) {
+        if (rows[row].shop != firstPearlShop + row) throw "this shop stands in another one's row";
+        recipes[row] = rows[row].recipe;
+    }
+    return recipes;
+}
+
+}  // namespace
+
 // clang-format off
 constexpr std::array<ShopId, 10> LOCK_COMBINE = std::to_array<ShopId>({
     reptileHouse, tropicalBar, barbecueGarden, gardenTeaHouse, mendingShop, massageSalon, oldTavernRow, stationeryShop,
@@ -14,49 +33,49 @@ constexpr std::array<Item, 1> PEARL_FACILITY_DATA = std::to_array<Item>({
     pearlMuseum,
 });
 
-constexpr std::array<Recipe, 41> PEARL_SHOP_NEED = std::to_array<Recipe>({
-    {100, {{bakery, 2}}},
-    {50, {{ruinedShop, 1}, {redAdBalloon, 2}}},
-    {150, {{ruinedShop, 2}, {statueOfLiberty, 1}}},
-    {100, {{ruinedShop, 2}, {whiteBirchTree, 4}}},
-    {50, {{liquorStore, 2}, {butcherShop, 2}}},
-    {100, {{cornerDiner, 2}, {bakery, 2}}},
-    {200, {{danceStudio, 4}}},
-    {200, {{recordShop, 4}}},
-    {100, {{iceCreamShop, 2}, {iceCreamStatue, 2}}},
-    {200, {{pizzaParlor, 1}, {beachSand, 4}}},
-    {100, {{butcherShop, 2}}},
-    {100, {{ruinedShop, 2}, {giantCedarTree, 2}}},
-    {50, {{fishMarket, 1}, {straightRiver, 4}}},
-    {300, {{sportsStore, 3}}},
-    {300, {{ruinedShop, 2}, {barberPole, 2}}},
-    {100, {{iceCreamShop, 4}}},
-    {30, {{fishMarket, 4}}},
-    {50, {{fishMarket, 4}, {fishingBoat, 2}}},
-    {400, {{ruinedShop, 2}, {redMailbox, 2}}},
-    {300, {{ruinedShop, 3}, {hotSpringGeyser, 1}}},
-    {200, {{potteryShop, 2}, {teaHedge, 4}}},
-    {500, {{ruinedShop, 6}, {redCarpet, 1}}},
-    {600, {{cornerDiner, 2}, {silverVineTree, 2}}},
-    {800, {{cornerPharmacy, 4}, {sportsStore, 1}}},
-    {700, {{pennyCandyStore, 2}, {luckyCatStatue, 3}}},
-    {300, {{butcherShop, 4}, {dimSumSteamers, 2}}},
-    {450, {{ruinedShop, 3}, {redPennantString, 3}}},
-    {600, {{parfaitParlor, 2}, {pandaStatue, 4}}},
-    {700, {{cornerDiner, 4}, {fitnessGym, 4}}},
-    {900, {{catGoodsShop, 4}, {catnipPatch, 4}}},
-    {300, {{ruinedShop, 3}, {crocodileStatue, 3}}},
-    {450, {{liquorStore, 3}, {tropicalDrinkStand, 3}}},
-    {1000, {{charcoalGrillBar, 1}, {hamburgerStand, 1}}},
-    {1000, {{teaShop, 1}, {redParasolBench, 1}}},
-    {1000, {{butcherShop, 2}, {cowStatue, 2}}},
-    {400, {{ruinedShop, 1}, {dryCleaner, 2}}},
-    {400, {{ruinedShop, 1}, {cornerPharmacy, 2}}},
-    {500, {{charcoalGrillBar, 3}, {liquorStore, 3}}},
-    {400, {{ruinedShop, 1}, {pennyCandyStore, 2}}},
-    {400, {{ruinedShop, 1}, {woodenTelephonePole, 2}}},
-    {400, {{hauntedHouse, 1}, {cornerDiner, 1}}},
-});
+constexpr std::array<Recipe, 41> PEARL_SHOP_NEED = recipesOfShops({{
+    {pancakeHouse, {100, {{bakery, 2}}}},
+    {toyStore, {50, {{ruinedShop, 1}, {redAdBalloon, 2}}}},
+    {recordShop, {150, {{ruinedShop, 2}, {statueOfLiberty, 1}}}},
+    {outdoorGearStore, {100, {{ruinedShop, 2}, {whiteBirchTree, 4}}}},
+    {charcoalGrillBar, {50, {{liquorStore, 2}, {butcherShop, 2}}}},
+    {pizzaParlor, {100, {{cornerDiner, 2}, {bakery, 2}}}},
+    {liveMusicHall, {200, {{danceStudio, 4}}}},
+    {danceStudio, {200, {{recordShop, 4}}}},
+    {parfaitParlor, {100, {{iceCreamShop, 2}, {iceCreamStatue, 2}}}},
+    {beachsideGrill, {200, {{pizzaParlor, 1}, {beachSand, 4}}}},
+    {hamburgerStand, {100, {{butcherShop, 2}}}},
+    {forestInn, {100, {{ruinedShop, 2}, {giantCedarTree, 2}}}},
+    {fishingTackleShop, {50, {{fishMarket, 1}, {straightRiver, 4}}}},
+    {fitnessGym, {300, {{sportsStore, 3}}}},
+    {hairSalon, {300, {{ruinedShop, 2}, {barberPole, 2}}}},
+    {gelatoCafe, {100, {{iceCreamShop, 4}}}},
+    {aquariumShop, {30, {{fishMarket, 4}}}},
+    {seafoodBoat, {50, {{fishMarket, 4}, {fishingBoat, 2}}}},
+    {postOffice, {400, {{ruinedShop, 2}, {redMailbox, 2}}}},
+    {hotSpringBath, {300, {{ruinedShop, 3}, {hotSpringGeyser, 1}}}},
+    {teaShop, {200, {{potteryShop, 2}, {teaHedge, 4}}}},
+    {weddingHall, {500, {{ruinedShop, 6}, {redCarpet, 1}}}},
+    {catCafe, {600, {{cornerDiner, 2}, {silverVineTree, 2}}}},
+    {catClinic, {800, {{cornerPharmacy, 4}, {sportsStore, 1}}}},
+    {catGoodsShop, {700, {{pennyCandyStore, 2}, {luckyCatStatue, 3}}}},
+    {steamedBunShop, {300, {{butcherShop, 4}, {dimSumSteamers, 2}}}},
+    {silkTailor, {450, {{ruinedShop, 3}, {redPennantString, 3}}}},
+    {pandaCafe, {600, {{parfaitParlor, 2}, {pandaStatue, 4}}}},
+    {saladDiner, {700, {{cornerDiner, 4}, {fitnessGym, 4}}}},
+    {catHotel, {900, {{catGoodsShop, 4}, {catnipPatch, 4}}}},
+    {reptileHouse, {300, {{ruinedShop, 3}, {crocodileStatue, 3}}}},
+    {tropicalBar, {450, {{liquorStore, 3}, {tropicalDrinkStand, 3}}}},
+    {barbecueGarden, {1000, {{charcoalGrillBar, 1}, {hamburgerStand, 1}}}},
+    {gardenTeaHouse, {1000, {{teaShop, 1}, {redParasolBench, 1}}}},
+    {steakhouse, {1000, {{butcherShop, 2}, {cowStatue, 2}}}},
+    {mendingShop, {400, {{ruinedShop, 1}, {dryCleaner, 2}}}},
+    {massageSalon, {400, {{ruinedShop, 1}, {cornerPharmacy, 2}}}},
+    {oldTavernRow, {500, {{charcoalGrillBar, 3}, {liquorStore, 3}}}},
+    {stationeryShop, {400, {{ruinedShop, 1}, {pennyCandyStore, 2}}}},
+    {electronicsStore, {400, {{ruinedShop, 1}, {woodenTelephonePole, 2}}}},
+    {ghostStoryTavern, {400, {{hauntedHouse, 1}, {cornerDiner, 1}}}},
+}});
 
 constexpr std::array<Recipe, 1> PEARL_FACILITY_NEED = std::to_array<Recipe>({
     {1000, {{ruinedShop, 2}, {giantFireworksBall, 2}}},

@@ -9,8 +9,6 @@ using namespace figures;
 // clang-format off
 namespace {
 
-constexpr bool person = false;
-constexpr bool animal = true;
 constexpr int anywhere = SpecialActionCondition::anywhere;
 
 constexpr ActionPlaces seats = {

@@ -1,54 +1,22 @@
 #include "ui/events/Fortune.h"
 
 #include "engine/action/Actions.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "foundation/Chance.h"
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
 #include "kit/Motions.h"
-#include "missions/LoginGifts.h"
-#include "missions/Recipes.h"
-#include "missions/SpecialItems.h"
+#include "missions/NewYearFortune.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameLanguage.h"
-#include "town/Ids.h"
-#include "town/ItemNames.h"
-#include "town/Season.h"
-#include "town/ShopIds.h"
 #include "ui/events/FortuneShow.h"
 
 using namespace engine;
-using namespace items;
 
 namespace {
 
-constexpr int firstYear = 2019, firstYearWithGift = 2021, lastYear = 2022, lastDay = 6;
 constexpr int cardCount = 5, sheetCount = 3;
-constexpr int giftGroup = ItemSet::newYearLuck, giftEntry = 10;
-constexpr Item giftGround = risingSunFloor, giftShop = gardenTeaHouse;
-
-std::string dayKey(int year) {
-    return year > firstYear && year <= lastYear ? fillIn("fortune%d_login_day", year) : "fortune_login_day";
-}
-
-void noteToday() {
-    const LocalTime today = Clock::get().local();
-    DataManager::get().saveData(dayKey(today.year), today.day);
-}
-
-bool ownsGift() { return isSPMaterialGet(giftGround.type, giftGround.number); }
-
-// Saved with the draw; it is shown when the card is closed.
-bool takeFirstCardsGift() {
-    const int year = Clock::get().local().year;
-    if (year < firstYearWithGift || year > lastYear || ownsGift()) return false;
-    getSpLogin(giftGroup, giftEntry);
-    unlockCombineShop(giftShop.number - firstPearlShop);
-    return true;
-}
 
 Sprite* fadingIn(Sprite* sprite) {
     sprite->opacity = 0;
@@ -58,12 +26,7 @@ Sprite* fadingIn(Sprite* sprite) {
 
 }  // namespace
 
-bool Fortune::isDue() {
-    const LocalTime today = Clock::get().local();
-    if (!isInNewYear() || today.month != 1 || today.day > lastDay) return false;
-    return today.year >= firstYear && today.year <= lastYear &&
-           DataManager::get().loadData(dayKey(today.year), 0) < today.day;
-}
+bool Fortune::isDue() { return isFortuneDue(); }
 
 void Fortune::init(Exits exits) {
     exits_ = std::move(exits);
@@ -96,8 +59,9 @@ void Fortune::showTitlePage() {
 
 void Fortune::addDescription(Node& frame, Vec2 at) {
     const Vec2 stretch{isEnglish() ? 1.2f : 1, 5 / 7.f};
-    if (!ownsGift()) fadingIn(frame.add(Sprite::frame("green_line.png"), at))->scale = stretch;
-    SmartText* text = frame.add(makeText(LocalizedString(ownsGift() ? "NEWYEAR_DEC2" : "NEWYEAR_DEC"), 17), at);
+    if (!ownsFortuneGround()) fadingIn(frame.add(Sprite::frame("green_line.png"), at))->scale = stretch;
+    SmartText* text =
+        frame.add(makeText(LocalizedString(ownsFortuneGround() ? "NEWYEAR_DEC2" : "NEWYEAR_DEC"), 17), at);
     text->setAlign(Align::center);
     text->setLineSpacing(getLanguageLineSpace());
     text->setTextColor("colorG", hex("ff262b"));
@@ -106,8 +70,8 @@ void Fortune::addDescription(Node& frame, Vec2 at) {
 void Fortune::fortuneBtnCallback() {
     if (!settled()) return;
     playButtonSound();
-    noteToday();
-    giftDue_ = takeFirstCardsGift();
+    noteFortuneDay();
+    giftDue_ = takeFortuneGift();  // saved with the draw, and shown when the card is closed
     for (const Ref<Node>& part : page_->children())
         for (const Ref<Node>& piece : part->children())
             if (piece->touchable()) piece->remove();
@@ -144,10 +108,10 @@ void Fortune::showCard() {
 }
 
 Dialog::Leave Fortune::closing() {
-    noteToday();
+    noteFortuneDay();
     if (std::exchange(giftDue_, false)) {
         AudioManager::get().playSfx("RECEIVED_SEF");
-        exits_.gift(giftShop);
+        exits_.gift(fortuneShop);
     }
     return Leave::fade;
 }

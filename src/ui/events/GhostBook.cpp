@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
 #include "foundation/SavedList.h"
 #include "missions/Achievements.h"
 #include "missions/Books.h"
@@ -74,7 +75,7 @@ void GhostBook::init() {
 }
 
 int GhostBook::addGhosts(Node& frame) {
-    SavedList shown = SavedList::load(shownGhostsKey);
+    SavedList shown = SavedList::load(saveKey::shownGhosts);
     int found = 0;
     for (int ghost = 0; ghost < ghostCount; ++ghost) {
         if (isBooked(Book::people, firstGhostEntry + ghost, false) == BookPage::missing) continue;
@@ -83,7 +84,7 @@ int GhostBook::addGhosts(Node& frame) {
         if (!shown.addOnce({ghost})) continue;
         const Vec2 above = button->position + Vec2{0, button->middle().y};
         frame.add(Sprite::frame(inLanguage("discover.png")), above, badgeZ);
-        shown.save(shownGhostsKey);
+        shown.save(saveKey::shownGhosts);
     }
     if (found == ghostCount) frame.add(Sprite::frame(inLanguage("erea_yokai_complete.png")), {250, 450}, badgeZ);
     return found;

@@ -1,12 +1,10 @@
 #include "ui/login/DailyBoard.h"
 
 #include "engine/action/Actions.h"
-#include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
-#include "foundation/SaveKeys.h"
 #include "kit/MoneyRow.h"
 #include "kit/Motions.h"
-#include "missions/LoginGifts.h"
+#include "missions/DailyGift.h"
 #include "services/AudioManager.h"
 #include "town/GameLanguage.h"
 
@@ -28,7 +26,6 @@ void slam(Node& stamp) {
 
 void DailyBoard::init() {
     const auto [today, amount] = takeDayGift();
-    DataManager::get().saveData(saveKey::ticketCatTaps, 0);
 
     addBackdrop();
     Sprite* board = add(Sprite::frame(inLanguage("framne_loginbonus.png")));

@@ -3,17 +3,18 @@
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
 #include "foundation/LocaleManager.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Fittings.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr const char *dailyToldKey = "daily_notice", *seasonDueKey = "season_notice";
+constexpr auto dailyToldKey = "daily_notice";
 constexpr int missionDays = 22;
 
 bool dailyIsDue() { return DataManager::get().loadData(dailyToldKey, 0) <= 0; }
-bool seasonIsDue() { return DataManager::get().loadData(seasonDueKey, false); }
+bool seasonIsDue() { return DataManager::get().loadData(saveKey::seasonNoticeDue, false); }
 
 }  // namespace
 
@@ -22,7 +23,7 @@ bool DailyNotice::isDue() { return dailyIsDue() || seasonIsDue(); }
 void DailyNotice::init() { createDailyNotice(!dailyIsDue()); }
 
 void DailyNotice::createDailyNotice(bool season) {
-    DataManager::get().saveData(season ? seasonDueKey : dailyToldKey, !season);
+    DataManager::get().saveData(season ? saveKey::seasonNoticeDue : dailyToldKey, !season);
     playButtonSound();
 
     clear();

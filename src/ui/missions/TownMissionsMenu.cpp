@@ -118,9 +118,12 @@ void TownMissionsMenu::createTownPageView(const std::vector<ListedMission>& miss
     list->takesTouches = !(rankTutorialRuns() && memory_->townTab == TownMenuTab::daily);
     list->setPage(std::min(memory_->townPage, list->pageCount() - 1));
     list->onPage = [this](int page) { memory_->townPage = page; };
-    list->every(0, [=](float) {
-        const size_t first = list->page() * perPage, end = std::min(first + perPage, missions.size());
-        for (size_t shown = first; shown < end; ++shown) kind.markSeen(missions[shown]);
+    list->every(0, [=, left = missions](float) mutable {
+        const size_t first = list->page() * perPage, end = std::min(first + perPage, left.size());
+        for (size_t shown = first; shown < end; ++shown) {
+            // Only once: a mission that is finished meanwhile is new again.
+            if (std::exchange(left[shown].unseen, false)) kind.markSeen(left[shown]);
+        }
     });
     if (!orders) list->addSlider(*frame_, {frame_->middle().x, 36}, 20);
 }

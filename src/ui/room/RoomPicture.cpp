@@ -3,14 +3,13 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
-#include "foundation/Moments.h"
-#include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "missions/Books.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "sprites/Look.h"
 #include "town/GameManager.h"
+#include "town/PiggyBank.h"
 #include "ui/room/Gifts.h"
 
 using namespace engine;
@@ -20,8 +19,6 @@ namespace {
 // Places count from the corner of this middle part of the picture; the rest is wall for wide screens.
 constexpr Size furnished{1136, 852};
 constexpr int areasOfGrownRoom = 12;
-
-constexpr int pigIncomeSeconds = 300, pigFillSeconds = 1800;
 
 constexpr float giftScale = 0.2f;
 constexpr double blinkSeconds = 0.15;
@@ -48,8 +45,6 @@ constexpr GiftPlace giftPlaces[giftCount] = {
     {{640, 280}, 0, {100, 300}, {200, 120}},
 };
 // clang-format on
-
-bool isPigFull() { return secondsSince(saveKey::piggyBankTime) >= pigFillSeconds; }
 
 void addSparkle(Node& parent, Vec2 at, double delay) {
     Sprite* sparkle = parent.add(Sprite::frame("ef_01.png"), at);
@@ -99,7 +94,7 @@ bool RoomPicture::init(Exits exits) {
     recordsButton_ = furniture_->add(makeButton("", exits_.records), {846, 532});
     nightButton_ = furniture_->add(makeButton("", [this] { clockBtnCallback(); }), {614, 590});
     showLanguage();
-    if (isPigFull()) addPiggyBank(grown ? Vec2{680, 165} : Vec2{630, 190});
+    if (isPiggyBankFull()) addPiggyBank(grown ? Vec2{680, 165} : Vec2{630, 190});
     for (int gift = 0; gift < giftCount; ++gift)
         if (hasGift(gift, progress.townLv)) addGift(gift);
     return true;
@@ -123,8 +118,7 @@ void RoomPicture::addPiggyBank(Vec2 at) {
     pig->run(forever(frames({"btn_pig_money_01.png", "btn_pig_money_02.png"}, blinkSeconds)));
     const auto pigBtnCallback = [this, pig] {
         AudioManager::get().playSfx("PIG_SEF");
-        GameManager::get().videoAddMoney(pigIncomeSeconds, true);
-        saveMoment(saveKey::piggyBankTime);
+        emptyPiggyBank();
         exits_.pig(pig->toWorld(pig->middle()));
         pig->remove();
     };

@@ -6,7 +6,6 @@
 #include "town/ShopExtras.h"
 #include "town/ShopManager.h"
 #include "town/ShopOrder.h"
-#include "town/tables/MissionTables.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
@@ -15,17 +14,8 @@ namespace {
 
 constexpr int firstSharedNumber = 17;  // from here on the pearl shops use the same numbers
 
-int choiceOf(int shop) { return std::clamp(getShopExtraNum(shop), 0, 2); }
-
-int choiceOrderOf(int shop) {
-    const auto order = std::ranges::find_if(SHOP_MISSION_DATA, [&](const ShopMission& each) {
-        return each.shop == shop && each.kind == ShopMission::choice;
-    });
-    return order == SHOP_MISSION_DATA.end() ? 0 : int(order - SHOP_MISSION_DATA.begin());
-}
-
 ShopProduct extraProductOf(int shop) {
-    const int order = choiceOrderOf(shop), choice = choiceOf(shop);
+    const int order = choiceMissionOf(shop), choice = std::clamp(getShopExtraNum(shop), 0, 2);
     return {extraProductPicture(shop, choice), LocalizedString("SHOP_MISSION_A", {order, 3 * choice}),
             LocalizedString("SHOP_MISSION_A", {order, 3 * choice + 1})};
 }
@@ -61,5 +51,3 @@ std::string extraProductPicture(int shop, int choice) {
     constexpr const char* letters[] = {"a", "b", "c"};
     return fillIn("shop_%02d_product_%s.png", commonShopNumber(shop), letters[choice]);
 }
-
-int extraProductPrice(int shop) { return SHOP_MISSION_DATA[choiceOrderOf(shop)].products[choiceOf(shop)].gold; }

@@ -14,4 +14,3 @@ struct ShopProduct {
 
 ShopProduct productOf(int shop, int slot);
 std::string extraProductPicture(int shop, int choice);  // of the three that its owner offers
-int extraProductPrice(int shop);                        // in gold

@@ -94,11 +94,8 @@ void ProductDialog::addOffer(Node& panel, int shop, float left) {
 }
 
 void ProductDialog::buyExtraProductBtnCallback(int shop) {
-    GameManager& game = GameManager::get();
-    const int price = extraProductPrice(shop);
-    if (isShopUnlockedExtra(shop) || game.getMyGold() < price || !dismiss()) return;
+    if (!canBuyShopExtra(shop) || !dismiss()) return;
     AudioManager::get().playSfx("RECEIVED_SEF");
-    game.addGold(-price);
-    unlockShopExtra(shop);
+    buyShopExtra(shop);
     onBought_();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "foundation/DataManager.h"
+#include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "services/AudioManager.h"
 #include "town/GameManager.h"
@@ -21,19 +22,22 @@ bool stands(Town town, ItemList any) { return countStanding(town, any) > 0; }
 bool hasSnow(Town town) { return stands(town, {whiteLightTree, giantSnowGlobe, christmasPyramid, snowCannon}); }
 bool hasRain(Town town) { return stands(town, {blueHydrangeaBush, pinkHydrangeaBush.to(rainbowHydrangeaBush)}); }
 
+std::string fireworksKey(int area) { return fillIn("fireworks_3rd_mode_%d", area); }
+
 // By Weather::Kind.
 constexpr struct {
-    const char *button, *switchKey;
+    const char* button;
+    std::string (*switchKey)(int area);
     void (*start)(Node& layer);
     bool (*isOffered)(Town);
 } kinds[] = {
-    {"btn_snow", "snow_mode_%d", showSnow, hasSnow},
-    {"btn_rain", "rain_mode_%d", showRain, hasRain},
-    {"btn_fireworks", "fireworks_3rd_mode_%d", showFireworks,
+    {"btn_snow", saveKey::snow, showSnow, hasSnow},
+    {"btn_rain", saveKey::rain, showRain, hasRain},
+    {"btn_fireworks", fireworksKey, showFireworks,
      [](Town town) { return isInEvent() == SeasonEventId::summer2021 && town.nightMode; }},
 };
 
-std::string keyOf(Weather::Kind kind) { return fillIn(kinds[kind].switchKey, GameManager::get().nowArea); }
+std::string keyOf(Weather::Kind kind) { return kinds[kind].switchKey(GameManager::get().nowArea); }
 bool isSwitchedOn(Weather::Kind kind) { return DataManager::get().loadData(keyOf(kind), false); }
 
 void keepFilled(Node& layer, bool wanted, void (*fill)(Node&)) {

@@ -14,7 +14,6 @@
 #include "town/ShopLevels.h"
 #include "town/Tutorials.h"
 #include "town/tables/PriceTables.h"
-#include "ui/shops/Products.h"
 
 namespace {
 

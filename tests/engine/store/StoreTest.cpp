@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 #include <sqlite3.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -62,6 +63,16 @@ std::string logOf(const std::function<void()>& work) {
     testing::internal::CaptureStderr();
     work();
     return testing::internal::GetCapturedStderr();
+}
+
+int query(const std::string& path, const char* sql) {
+    sqlite3* connection = nullptr;
+    sqlite3_open(path.c_str(), &connection);
+    int answer = -1;
+    const auto take = [](void* to, int, char** values, char**) { return *static_cast<int*>(to) = atoi(*values), 0; };
+    EXPECT_EQ(sqlite3_exec(connection, sql, take, &answer, nullptr), SQLITE_OK) << sql;
+    sqlite3_close(connection);
+    return answer;
 }
 
 std::string payload(int frame) { return std::to_string(frame) + std::string(size_t(frame % 7 * 300), 'x'); }
@@ -233,17 +244,6 @@ TEST_F(StoreTest, WithoutASoundCopyTheGameBeginsAnewAndSaves) {
 }
 
 TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
-    const auto query = [&](const std::string& path, const char* sql) {
-        sqlite3* connection = nullptr;
-        sqlite3_open(path.c_str(), &connection);
-        int answer = -1;
-        const auto take = [](void* to, int, char** values, char**) {
-            return *static_cast<int*>(to) = atoi(*values), 0;
-        };
-        EXPECT_EQ(sqlite3_exec(connection, sql, take, &answer, nullptr), SQLITE_OK) << sql;
-        sqlite3_close(connection);
-        return answer;
-    };
     playFrame(1);
     store->renewCopy();
     store.reset();
@@ -279,6 +279,7 @@ TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
 TEST_F(StoreTest, ALaterNumberThatTheCopyDoesNotBearIsDamage) {
     playFrame(1);
     store->renewCopy();
+    playFrame(2);
     store.reset();
     const std::string sound = readFile(file);
     for (const int bit : {1, 8, 25, 30}) {
@@ -288,10 +289,26 @@ TEST_F(StoreTest, ALaterNumberThatTheCopyDoesNotBearIsDamage) {
         writeFile(file, bytes);
         reopen();
         EXPECT_EQ(store->found(), Store::Found::recovered) << "bit " << bit;
-        expectWholeFrame(1);
+        expectWholeFrame(2);
         EXPECT_EQ(reopen(), "") << "bit " << bit;
     }
     EXPECT_TRUE(std::filesystem::exists(file + ".damaged-4"));
+}
+
+TEST_F(StoreTest, TheCopyGetsANewNumberBeforeTheSave) {
+    playFrame(6);
+    store->renewCopy();
+    store.reset();
+    query(file, "PRAGMA user_version = 0");
+    query(file + ".copy", "PRAGMA user_version = 0");
+    Child game([&](Child& self) {
+        const rlimit tooSmallForTheCopy{40'000, 40'000};  // writing beyond it kills
+        setrlimit(RLIMIT_FSIZE, &tooSmallForTheCopy);
+        store = openStore(folder.path());
+        self.tell(1);
+    });
+    EXPECT_FALSE(game.hear());
+    EXPECT_EQ(query(file, "PRAGMA user_version"), 0);
 }
 
 TEST_F(StoreTest, WhatTheGameCannotReadStaysAsItIsToTheLastByte) {

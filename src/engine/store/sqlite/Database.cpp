@@ -7,8 +7,6 @@
 #include <bit>
 #include <memory>
 
-#include "engine/store/Store.h"
-
 namespace engine {
 namespace {
 
@@ -128,11 +126,11 @@ Database::Health Database::refusal(Health health, const char* reason) {
     return health;
 }
 
-Database::Health Database::checkShape() {
+Database::Health Database::checkShape(int latestFormat) {
     const Statement number = prepare(connection_, "PRAGMA user_version");
     if (!number || sqlite3_step(number.get()) != SQLITE_ROW) return failure();
     format_ = sqlite3_column_int(number.get(), 0);
-    if (format_ > Store::saveFormat) return refusal(Health::newer, "it bears the number of a later version");
+    if (format_ > latestFormat) return refusal(Health::newer, "it bears the number of a later version");
 
     const Statement table = prepare(connection_, "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries')");
     if (!table || sqlite3_step(table.get()) != SQLITE_ROW) return failure();
@@ -151,8 +149,8 @@ Database::Health Database::checkShape() {
     return Health::sound;
 }
 
-Database::Health Database::load(NameTable<Value>& values) {
-    Health health = checkShape();
+Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
+    Health health = checkShape(latestFormat);
     if (health != Health::sound) return health;
     const Statement rows = prepare(connection_, "SELECT * FROM entries");
     if (!rows) return failure();

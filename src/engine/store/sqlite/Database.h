@@ -6,6 +6,7 @@
 
 #include "engine/core/NameTable.h"
 #include "engine/files/Value.h"
+#include "engine/store/Store.h"
 
 struct sqlite3;
 
@@ -25,7 +26,7 @@ public:
 
     // Checks the whole file and reads it, without the rows whose seal is broken. Otherwise `values` is left alone. A
     // file without the table is damaged, unless it is of a later format.
-    Health load(NameTable<Value>& values);
+    Health load(NameTable<Value>& values, int latestFormat = Store::saveFormat);
     // After the load and before any save. An older file gets the seals and the number of the format here.
     bool prepareToWrite(const NameTable<Value>& values);
     // Writes those keys in one transaction, and deletes the ones that have no value.
@@ -41,7 +42,7 @@ private:
     bool numberFormat();
     bool writeRows(const std::set<std::string>& keys, const NameTable<Value>& values);
     bool transact(const std::function<bool()>& work);
-    Health checkShape();
+    Health checkShape(int latestFormat);
     Health failure();
     Health refusal(Health health, const char* reason);
     std::string image() const;

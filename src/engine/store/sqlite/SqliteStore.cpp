@@ -6,6 +6,7 @@
 #include <cerrno>
 #include <cmath>
 #include <filesystem>
+#include <limits>
 
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
@@ -19,6 +20,7 @@ namespace {
 namespace fs = std::filesystem;
 using Health = Database::Health;
 
+constexpr int anyFormat = std::numeric_limits<int>::max();
 constexpr fs::perms ownerOnly = fs::perms::owner_read | fs::perms::owner_write;
 
 // Two games that wrote their keys in turn would leave a town that neither has played: only the first may write.
@@ -133,7 +135,8 @@ private:
         for (const std::string& path : {fs::path(path_).parent_path().string(), path_, path_ + "-wal"})
             if (isForbidden(path)) return giveUpSaving(Found::forbidden, "the user has no right to " + path);
         std::error_code ignored;
-        fs::permissions(path_, ownerOnly, ignored);  // earlier versions let others read it
+        // Earlier versions let others read them, and from a disc they may come back as read-only.
+        for (const std::string& path : {path_, copyPath_}) fs::permissions(path, ownerOnly, ignored);
 
         if (isMissing(path_) && isMissing(copyPath_)) replaceFile(path_, {});
         const bool lost = isMissing(path_) && !isMissing(copyPath_);
@@ -141,9 +144,10 @@ private:
         if (health != Health::sound && health != Health::unreachable) health = recover(health);
         if (!isLegible()) return giveUpSaving(Found::otherKey, "it was written with another key");
         if (health == Health::newer) return giveUpSaving(Found::newer, "a later version of the game has written it");
+        // Before the save gets the number of this format: one that only the save bears counts as damage.
+        if (health == Health::sound && found_ == Found::sound) renewCopy();
         if (health != Health::sound || !database_->prepareToWrite(values_))
             return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : "it could not be recovered");
-        if (found_ == Found::sound) renewCopy();
     }
 
     Health load() {
@@ -162,6 +166,7 @@ private:
         // Damage can make a later number of any, but the game that has written one gives it to the copy too.
         if (health == Health::newer && copyHealth != Health::sound) return health;
         if (copyHealth == Health::unreachable || copyHealth == Health::newer) return copyHealth;
+        if (health == Health::newer) database_->load(values_, anyFormat);
         values_.merge(copied);
         if (!isLegible()) return health;
 

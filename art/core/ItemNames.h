@@ -1,0 +1,13 @@
+#pragma once
+
+#include "core/Table.h"
+
+namespace art {
+
+// By the number in the column `type` of items.tsv.
+inline constexpr std::string_view itemTypes[] = {"shop", "facility", "ground", "nature", "property", "object"};
+
+// What the other tables call the item of that line: "nature:roundLeafTree".
+inline std::string nameOf(const Row& item) { return std::string(itemTypes[item.number("type")]) + ":" + item["id"]; }
+
+}  // namespace art
