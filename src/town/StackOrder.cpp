@@ -19,9 +19,24 @@ struct Relation {
 constexpr int byFacing = -1;  // 4 on a base that faces the same way, else 2
 
 // clang-format off
-// Those of one kind raise each other by 1.
+// These raise whatever shares their tile, unless a row below says otherwise.
+const ItemList commonStackers = {
+    newYearPineStand, newYearRiceCake, luckyArrowStand, woodenBattledore.to(bigSpinningTop), birdFeeder.to(birdBath),
+    redTeaParasol.to(pinkTeaParasol), calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse),
+    waysideStoneCouple.to(waysideStoneElder), catFoodStand, catWaterStand, automaticCatFountain};
+
+// Those of one kind raise each other by 1 too.
 const Relation heights[] = {
+    {{chilledVegetableBasket, chilledSodaBottles.to(chilledWatermelon)}, commonStackers, 0},
+    {{roundPartyLantern.to(bluePicnicSheet)}, {roundPartyLantern.to(bluePicnicSheet)}, 0},
+    {{swanIceSculpture.to(castleIceSculpture)}, {swanIceSculpture.to(castleIceSculpture)}},
+    {{smallLightFloor.to(giftRibbonFloor), bananaPlant.to(pineapplePlant), longGardenPool.to(brickArchBridge)},
+     {standingSantaBalloon.to(snowmanBalloon)}},
     {{persimmonBasket.to(chestnutBasket)}, {harvestWorkTable.to(villageWell)}},
+    {{persimmonBasket.to(chestnutBasket)},
+     {calicoCatBed.to(blueCatEarBed), whiteFurBed.to(strawCatHouse), waysideStoneCouple.to(waysideStoneElder),
+      catFoodStand, catWaterStand, automaticCatFountain}, 0},
+    {{catDollStand}, {pottedPeachBlossom.to(pottedMandarinTree)}},
     {{pottedPeachBlossom.to(pottedMandarinTree)}, {catDollStand}, 2},
     {{longNeckSignboard.to(skeletonSignboard)}, {ghostGrassMound}, 7},
     {{boneSignpost, redPinwheel}, {ghostGrassMound}, byFacing},
@@ -43,13 +58,13 @@ const Relation facingAway = {{pottedPeachBlossom.to(pottedMandarinTree)}, {catDo
 
 int heightOver(const Build& build, const Build& under) {
     const Item item = build.getItem(), other = under.getItem();
-    if (item == other || areOfOneKind(item, other)) return 1;
+    if (item == other) return 1;
     for (const Relation& row : heights) {
         if (!row.holds(item, other)) continue;
         if (row.height != byFacing) return row.height;
         return build.getTurn() == under.getTurn() ? 4 : 2;
     }
-    return 0;
+    return areOfOneKind(item, other) || isAmong(other, commonStackers);
 }
 
 bool facesAs(Item item, Item other) {

@@ -26,6 +26,8 @@ using namespace items;
 
 namespace {
 
+constexpr int roundedApart = 2;  // by GL, as another run keeps the pictures elsewhere on their pages
+
 // An item and its facing, and the place, size and side of its picture.
 using Seen = std::tuple<int, int, bool, long, long, long, bool>;
 // What stands on each tile, from below.
@@ -215,7 +217,7 @@ TEST_F(WholeTown, LooksAsBeforeWhenEachBuildingWasTappedAndPutBack) {
     play("restart");
     passSplash();
     EXPECT_EQ(town(), before);
-    EXPECT_EQ(distance(picture(), shown), 0);
+    EXPECT_LE(distance(picture(), shown), roundedApart);
 }
 
 }  // namespace
