@@ -149,6 +149,14 @@ TEST_F(Painting, ALongPictureIsBrightFromEdgeToEdge) {
     }
 }
 
+TEST_F(Painting, AtHalfItsSizeAnOddPictureKeepsItsLastRowAndColumn) {
+    const FrameRef odd = Frame::fromPixels(Pixels(25, 25, whitePixel));
+    DrawList list;
+    list.picture(*odd, {.a = 0.5f, .d = 0.5f, .tx = 5, .ty = 7.5f}, {});
+    direct.paint(list, Pages::Fill::exact);
+    EXPECT_EQ(std::ranges::count(direct.read().data, whitePixel), 13 * 13);
+}
+
 TEST_F(Painting, AClipInTheGroundCutsEvenIfItIsLargerThanTheScreen) {
     DrawList list;
     list.ground({}, [&] {

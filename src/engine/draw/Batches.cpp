@@ -20,11 +20,12 @@ struct Batches::Span {
     // The bias keeps neighbours that all stand on half pixels from rounding apart.
     static float wholePixel(float place) { return std::floor(place + 0.52f); }
 
-    // Lays texels on pixels.
+    // Lays texels on pixels. A smaller level may end amid a texel: half of one shows as a whole.
     void snap() {
-        const float shift = wholePixel(from) - from;
-        to = from + shift + std::abs(texelTo - texelFrom);
-        from += shift;
+        const float length = wholePixel(std::abs(texelTo - texelFrom));
+        from = wholePixel(from);
+        to = from + length;
+        texelTo = texelFrom + std::copysign(length, texelTo - texelFrom);
     }
 
     // A software GL tells 256 places between two texels. Each pixel takes the middle of one, however GL's sums round.
