@@ -88,6 +88,8 @@ TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
     canBuyLockedMaterial(property, 82, true);
     EXPECT_TRUE(isUsingShopExtraLook(fishMarket.number));
     EXPECT_EQ(game().hud.extraLookShop, 1);
+    restart();
+    EXPECT_TRUE(isUsingShopExtraLook(fishMarket.number));
 }
 
 TEST_F(ShoppingTest, EveryItemIsCalledByItsName) {
