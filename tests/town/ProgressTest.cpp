@@ -193,6 +193,7 @@ TEST_F(ProgressTest, TheMoneyOfTheAreaBeforeGivesNoLevelAway) {
         ASSERT_EQ(game().townLvupIfDue(), level);
         game().addMoney(1, true, false);  // under the dialog
         game().nextTown();
+        EXPECT_EQ(game().townLvupIfDue(), std::nullopt) << level;
         restart();
         EXPECT_EQ(game().townLvupIfDue(), std::nullopt) << level;
     }

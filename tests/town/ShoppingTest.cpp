@@ -131,6 +131,13 @@ TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
 }
 
+TEST_F(CombineTest, TheMuseumCanBeBuiltOnceItIsCombined) {
+    game().addPearl(PEARL_FACILITY_NEED[0].pearls);
+    game().combine(RecipeKind::facility, 0);
+    restart();
+    EXPECT_TRUE(isUnlocked(pearlMuseum));
+}
+
 TEST_F(CombineTest, WhatCarriesSomethingIsUsedLast) {
     const int recipe = 3;  // two ruins and four birches
     game().addPearl(200);
