@@ -107,8 +107,8 @@ void veil(const Face& f) {
     f.shape(f.whole().inset(1), 18).fill(color::outline.faded(.36));
     const Rect note = Rect::around({f.w() / 2, f.h() - 26}, f.w() - 24, 28);
     f.pill(note).fill(f.color).stroke(color::outline, 2);
-    symbol(f, f.icon(), note.at(0, .5) + Point{15, 0}, 24);
-    label(f, f.words, note.cut(30, 2, 8, 2), 16, f.color);
+    symbol(f, f.icon(), note.at(0, 0) + Point{15, -16}, 32);  // clear of the strip of another veil on this one
+    label(f, f.words, note.cut(8, 2, 8, 2), 16, f.color);
 }
 
 void dailyMission(const Face& f) {

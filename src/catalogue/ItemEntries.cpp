@@ -163,9 +163,9 @@ Ref<Sprite> makeThumbnailEntry(Item item, const EntrySetting& setting, EntryList
     const bool behindGold = getBuildGoldIfCan(item.type, item.number) > 0 && !isTooLargeHere(item);
     if (behindGold) card->add(Sprite::frame(inLanguage("frame_thumbnail_notbuy.png")), middle, 5);
 
-    // What cannot be placed from here can still be opened with gold.
+    // What cannot be placed from here can still be opened with gold: the mark stands over its strip, beside the coin.
     const Ref<Sprite> mark = makeLimitMark(item, setting, true);
-    if (mark) addLimitMark(*card, mark, {middle.x, behindGold ? 58.f : 26.f});
+    if (mark) addLimitMark(*card, mark, behindGold ? Vec2{middle.x + 16, 58} : Vec2{middle.x, 26});
     if (!mark) {
         showWhileUnaffordable(*card->add(Sprite::frame(inLanguage("frame_thumbnail_nomoney.png")), middle, 5), item);
     } else if (!behindGold) {

@@ -30,6 +30,7 @@ TEST_F(DailyMissions, TheSecondDayBeginsAtLocalMidnightAndTheLastIsTheTwentySeco
     setLocalTime({2022, 5, 2, 0, 0});
     addDaily();
     restart();
+    EXPECT_EQ(getCompletedDaily(), 0);
     dailyComplete(false, 2);
     EXPECT_EQ(getCompletedDaily(), 1);
 

@@ -4,6 +4,7 @@
 #include "town/OfflineMoney.h"
 
 #include "missions/Achievements.h"
+#include "missions/Draws.h"
 #include "town/Gimmicks.h"
 #include "town/ItemNames.h"
 
@@ -51,6 +52,13 @@ TEST_F(IncomeTest, EachCopyEarnsOnItsRound) {
     step();
     crash();
     EXPECT_EQ(game().getMyMoney(), before + 96);
+}
+
+TEST_F(IncomeTest, ANewProductQuickensTheShopsThatStand) {
+    game().addGold(drawPrice);
+    gacha();
+    EXPECT_EQ(earnedIn(2.2), 0);
+    EXPECT_GT(earnedIn(0.1), 0);
 }
 
 TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {

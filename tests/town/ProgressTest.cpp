@@ -194,6 +194,8 @@ TEST_F(ProgressTest, TheMoneyOfTheAreaBeforeGivesNoLevelAway) {
         game().addMoney(1, true, false);  // under the dialog
         game().nextTown();
         EXPECT_EQ(game().townLvupIfDue(), std::nullopt) << level;
+        restart();
+        EXPECT_EQ(game().townLvupIfDue(), std::nullopt) << level;
     }
 }
 

@@ -88,6 +88,8 @@ TEST_F(ShoppingTest, TheMaterialShopSellsSetsForGoldOrTickets) {
     canBuyLockedMaterial(property, 82, true);
     EXPECT_TRUE(isUsingShopExtraLook(fishMarket.number));
     EXPECT_EQ(game().hud.extraLookShop, 1);
+    restart();
+    EXPECT_TRUE(isUsingShopExtraLook(fishMarket.number));
 }
 
 TEST_F(ShoppingTest, EveryItemIsCalledByItsName) {
@@ -127,6 +129,13 @@ TEST_F(CombineTest, ShopsMustBeBuiltOutAndTheFirstOnesGo) {
     EXPECT_THAT(loadLayout(pearlIsland), ElementsAre(BuildRecord{bakery, 3}));
     EXPECT_EQ(game().getMyPearl(), 50);
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
+}
+
+TEST_F(CombineTest, TheMuseumCanBeBuiltOnceItIsCombined) {
+    game().addPearl(PEARL_FACILITY_NEED[0].pearls);
+    game().combine(RecipeKind::facility, 0);
+    restart();
+    EXPECT_TRUE(isUnlocked(pearlMuseum));
 }
 
 TEST_F(CombineTest, WhatCarriesSomethingIsUsedLast) {

@@ -191,6 +191,7 @@ TEST_F(ComingBack, TheTwentyThirdOfDecemberGivesBothPiecesAndShowsEach) {
     comeBackAt(noonOf(2021, 12, 23));
     closeIt();
     EXPECT_TRUE(ownsMaterial(christmasCampTent) && ownsMaterial(christmasCampBench));
+    EXPECT_EQ(saved("xmas_2021_login_ed"), "7!");
     const auto names = [&](int number) { return count(getBuildName(BuildType::property, number)); };
     play("wait 3.2; tap 20 300; wait 0.5");
     EXPECT_EQ(names(2218) - names(2219), 1);
@@ -240,6 +241,7 @@ TEST_F(ComingBack, TheWheelStopsInsideTheSlotThatIsPaid) {
     std::set<int> seen;
     for (int seed = 1; seed <= 20; ++seed) {
         launchTown(fillIn("--seed %d", seed));
+        play("set lucky_draw_video 1");  // from the day before
         play(fillIn("tap btn_mike_roulette.png; wait %f; tap btn_stop_off.png; tap btn_close.png; wait 12",
                     0.4 + seed * 0.13));
         const float rotation = std::fmod(visibleNodes("disk.png").at(0)->rotation, 360.f);
