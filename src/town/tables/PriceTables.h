@@ -23,8 +23,8 @@ using RankMaterials = ShortList<Item, 9>;
 // The money prices of a type, by number; empty for shops.
 std::span<const std::int64_t> priceList(int type);
 
-// Materials past the price lists: the catalogue shows them before the item numbered `group`. A row's place among those of
-// its type is the index of the item's name.
+// Ground, nature and objects past their price lists; property goes on in its own. The catalogue shows them before the
+// item numbered `group`. A row's place among those of its type is the index of the item's name.
 extern const std::span<const NewMaterial> NEW_MATETIAL_DATA;
 
 // Items that cost gold instead of money.
