@@ -4,6 +4,7 @@
 
 #include "catalogue/CategoryTicks.h"
 #include "catalogue/Rows.h"
+#include "driver/Owning.h"
 #include "missions/SpecialItems.h"
 #include "missions/StandingItems.h"
 #include "missions/Unlocks.h"
@@ -13,6 +14,7 @@
 #include "town/ItemTable.h"
 #include "town/Prices.h"
 #include "town/ShopManager.h"
+#include "town/Stack.h"
 #include "town/tables/SpecialItemTables.h"
 
 namespace {
@@ -187,6 +189,20 @@ TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
     game().collection.combinedMaterials.append({pearlTreeOrnaments.type, pearlTreeOrnaments.number});
     EXPECT_THAT(numbersOf(specialRows(34)), testing::IsSupersetOf({2107, 2054, 2057, 2058, 2046, 2060, 3000}));
     EXPECT_EQ(specialRows(32).front(), (seaWall));
+}
+
+TEST_F(CatalogueRows, EveryOrnamentIsOfferedForSomethingThatCarriesIt) {
+    combineEverything();
+    ownEverything();
+    restart();
+    std::set<Item> offered;
+    for (int kind = 0; kind < 100; ++kind) {
+        for (const Item item : specialRows(kind)) offered.insert(item);
+    }
+    for (const ListedItem& listed : readItemTable()) {
+        if (basesFor(listed.item).empty()) continue;
+        EXPECT_TRUE(offered.contains(listed.item)) << listed.name << " has no row in SpecialRows.cpp";
+    }
 }
 
 }  // namespace
