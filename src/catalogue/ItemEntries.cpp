@@ -15,19 +15,13 @@
 #include "town/ItemTraits.h"
 #include "town/Prices.h"
 #include "town/ShopExtras.h"
+#include "town/Stack.h"
 #include "town/tables/ShopTables.h"
 
 using namespace engine;
 using namespace items;
 
 namespace {
-
-// These are placed from the menu of what carries them.
-const ItemList needTree = {
-    treeLightChain,       pearlTreeLights,  treeFlagString,    pumpkinTreeOrnaments.to(batTreeOrnaments),
-    summerBalloonGarland, firTreeBirdhouse, pearlTreeOrnaments};
-const ItemList needBase = {snowCover, oldFilmPoster.to(oldDrinkPoster), christmasGarlandSet, graveWaterTub,
-                           paperTalisman};
 
 constexpr int untaggedSets[] = {ItemSet::halloweenNight, ItemSet::christmasLights, ItemSet::newYearFair,
                                 ItemSet::newYearLuck, ItemSet::newYearTiger};
@@ -66,14 +60,19 @@ Ref<Sprite> makeRedNotice(std::string_view key, float margin) {
     return strip;
 }
 
+// For an ornament, which is placed from the menu of what carries it.
+Ref<Sprite> makeBaseNotice(std::span<const Item> bases) {
+    const bool onTrees = std::ranges::all_of(bases, [](Item base) { return base.type == BuildType::nature; });
+    return onTrees ? makeRedNotice("TREE_LIMIT", 20) : makeRedNotice("MATERIAL_LIMIT", 10);
+}
+
 // Tells why the item cannot be placed from here; null if it can.
 Ref<Sprite> makeLimitMark(Item item, const EntrySetting& setting, bool thumbnail) {
     if (isTooLargeHere(item)) return makeRedNotice("ISLAND_LIMIT", 10);
     if (setting.onHost) return nullptr;
     if (!setting.riverOnly && isOnlyRiverMaterial(item.type, item.number))
         return Sprite::frame(inLanguage("only_river.png"));
-    if (isAmong(item, needTree)) return makeRedNotice("TREE_LIMIT", 20);
-    if (isAmong(item, needBase)) return makeRedNotice("MATERIAL_LIMIT", 10);
+    if (const auto bases = basesFor(item); !bases.empty()) return makeBaseNotice(bases);
     if (isOnlySeaMaterial(item.type, item.number) && (thumbnail || !setting.riverOnly))
         return makeRedNotice("SEA_LIMIT", 10);
     return nullptr;

@@ -58,6 +58,7 @@ void MenuWindow::askForGold(Item item, int gold) {
     dialog_ = addPurchaseDialog(*this, {LocalizedString("GOLD_OPEN", {0}), question, pay});
 }
 
+// Once `buyShop` has turned `buildMode` on, `MainLayer::process` goes on: it shows the item over the chosen tile.
 void MenuWindow::takeInHand(Item item) {
     GameManager& game = GameManager::get();
     addBuildPlist(item.type, item.number, false);

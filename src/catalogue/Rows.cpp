@@ -20,7 +20,6 @@ using namespace items;
 
 namespace {
 
-constexpr int regularCounts[] = {28, 44, 25, 13};  // from ground on; objects get one more with each area's gift
 constexpr Item firstNature = greenLawn;
 
 // These prizes are listed behind their relative from the material shop, once that is bought.
@@ -49,19 +48,18 @@ std::vector<int> areaShops(const GameManager& game) {
     return {firstAreaShop.number, secondAreaShop.number};
 }
 
-// The numbers from 0, with the later additions sorted in among them.
+// What has a money price, with the later additions sorted in among them, and the gifts of the open areas.
 Rows regularMaterials(const GameManager& game, int tab) {
-    const int gifts = tab == BuildType::object ? (game.progress.townLv + 1) / 2 : 0;
-    const size_t count = regularCounts[tab - BuildType::ground] + gifts;
+    const int priced = int(priceList(tab).size());
+    const int gifts = tab == areaGifts.type ? (game.progress.townLv + 1) / 2 : 0;
     Rows rows;
     if (tab == firstNature.type) rows.push_back(firstNature);
-    for (Item item{tab, 0}; rows.size() < count; ++item.number) {
+    for (Item item{tab, 0}; item.number <= priced + gifts; ++item.number) {
         for (const NewMaterial& addition : NEW_MATETIAL_DATA) {
             if (addition.item.type == tab && addition.group == item.number) rows.push_back(addition.item);
         }
-        if (item != firstNature) rows.push_back(item);
+        if (item != firstNature && item.number < priced + gifts) rows.push_back(item);
     }
-    rows.resize(count);
     return rows;
 }
 

@@ -14,6 +14,7 @@
 #include "town/Tutorials.h"
 #include "town/tables/AreaTables.h"
 #include "town/tables/CatalogueTables.h"
+#include "town/tables/PriceTables.h"
 #include "town/tables/ShopTables.h"
 #include "town/tables/SpecialItemTables.h"
 
@@ -96,9 +97,10 @@ bool isLockedRowNew(const GameManager& game, int type, int index) {
 }  // namespace
 
 int getBaseMaterialCount(int type) {
-    constexpr int counts[] = {0, 0, 27, 44, 25, 9};
+    int count = int(priceList(type).size());
+    while (rowOf({type, count}, NEW_MATETIAL_DATA)) ++count;
     const int areaGifts = (GameManager::get().progress.townLv + 1) / 2;
-    return counts[type] + (type == object ? areaGifts : 0);
+    return count + (type == object ? areaGifts : 0);
 }
 
 bool isNewIcon(int type, int number, bool clear) {

@@ -8,7 +8,7 @@ namespace BuildType {
 enum : int { shop, facility, ground, nature, property, object };
 }
 
-// Within each type, the thousands of a number tell where the item comes from.
+// Within each type, the thousands of a number tell where the item comes from; below them it costs money.
 inline constexpr int firstLockedNumber = 1000;    // the material shop; for shops: the pearl island
 inline constexpr int firstSpecialNumber = 2000;   // draws and gifts; for shops: the newer common ones
 inline constexpr int firstCombinedNumber = 3000;  // combined on the pearl island

@@ -27,17 +27,6 @@ constexpr auto boughtWithGoldKey = "gold_buy_item";
 
 const ItemList tooLargeForTheIsland = {elementarySchool, longHangingBridge, skiResort, goldenPavilion, steamLocomotive};
 
-std::span<const int64_t> priceList(int type) {
-    switch (type) {
-    case BuildType::facility: return PUBLIC_PRICE;
-    case BuildType::ground: return TILE_PRICE;
-    case BuildType::nature: return NATURE_PRICE;
-    case BuildType::property: return FROPERTY_PRICE;
-    case BuildType::object: return OBJECT_PRICE;
-    default: return {};
-    }
-}
-
 TrillionNumber usualPriceOf(Item item) {
     if (item.type == BuildType::shop) return ShopManager::get().getBuildPrice(item.number);
     if (const NewMaterial* row = rowOf(item, NEW_MATETIAL_DATA)) return row->price;

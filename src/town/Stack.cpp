@@ -96,6 +96,10 @@ const StackRule* ruleOf(Item item) {
     return rule == std::end(stackRules) ? nullptr : rule;
 }
 
+std::span<const Item> basesNeededBy(const StackRule* rule) {
+    return rule && rule->seat != Seat::eitherSide ? rule->bases : std::span<const Item>();
+}
+
 bool isMaterial(Item item) { return item.type >= BuildType::ground; }
 
 bool isBase(Item item, const StackRule& rule) {
@@ -127,6 +131,8 @@ bool standsAmongItsLike(Item item) {
     return rule && rule->counts != nothing && rule->weight < rule->limit;
 }
 
+std::span<const Item> basesFor(Item item) { return basesNeededBy(ruleOf(item)); }
+
 bool mayStandOn(Item upper, Item lower) {
     if (!isMaterial(upper)) return false;
     if (isOverBuildItem(lower)) return true;
@@ -155,7 +161,7 @@ int Stack::weightOf(const Build& under) const {
     return rule_->weight + (rule_->seat == Seat::eitherSide && base_ && base_->getTurn() == under.getTurn());
 }
 
-bool Stack::lacksBase() const { return rule_ && !rule_->bases.empty() && rule_->seat != Seat::eitherSide && !base_; }
+bool Stack::lacksBase() const { return !base_ && !basesNeededBy(rule_).empty(); }
 
 void Stack::seat(Build& build) const {
     if (base_ && rule_->seat == Seat::facing) build.face(base_->getTurn());

@@ -9,8 +9,9 @@ struct StackRule;
 // Which items share a tile: how many, and on which bases. Stack.cpp has one row for each kind.
 
 bool mayStandOn(Item upper, Item lower);
-bool areOfOneKind(Item item, Item other);  // small things that stand side by side
-bool standsAmongItsLike(Item item);        // there is room for another beside it
+bool areOfOneKind(Item item, Item other);   // small things that stand side by side
+bool standsAmongItsLike(Item item);         // there is room for another beside it
+std::span<const Item> basesFor(Item item);  // it hangs on one of them alone; empty: it stands by itself
 
 // What lies under an item that is about to be placed, as far as its kind cares.
 class Stack {

@@ -54,7 +54,6 @@ void GameManager::initData() {
     forgetScreens();
     checkNewObakeMark();
     reloadStage();
-    if (progress.openAreaCount < progress.areasOfLevel()) nextTown();  // the game ended under the level-up dialog
 
     repairOlderSave();
     payWheelPrize();  // the game ended before they were handed over

@@ -48,9 +48,11 @@ std::vector<Item> unlockedAt(int townLv, bool facilities) {
 void TownProgress::load() {
     const DataManager& data = DataManager::get();
     townLv = std::clamp(data.loadData(saveKey::townLevel, 0), 0, maxTownLevel);
-    openAreaCount = areasOfLevel() - waitsToOpenArea(*this);
+    const bool areaWaits = waitsToOpenArea(*this);  // the game ended under the level-up dialog
+    openAreaCount = areasOfLevel() - areaWaits;
     newestAreaMoney = loadAmount(saveKey::newestAreaMoney);
     targetFlags = {};
+    targetFlags[TownTarget::nextArea] = areaWaits;
 }
 
 void TownProgress::clearTargets() {

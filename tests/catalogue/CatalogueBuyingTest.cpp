@@ -139,8 +139,11 @@ TEST_F(CatalogueBuying, AnOrnamentIsBarredInTheListAndSoldAtItsTree) {
     change("btn_object_off.png");
     scrollTo(ornament);
     EXPECT_TRUE(isCovered(ornament));
+    EXPECT_GT(count(LocalizedString("TREE_LIMIT")), 0);
     press(buttonOf(ornament));
     EXPECT_EQ(inHand(), std::nullopt);
+    scrollTo(graveWaterTub);
+    EXPECT_GT(count(LocalizedString("MATERIAL_LIMIT")), 0);
     close();
 
     put(roundLeafTree, freeTile);

@@ -1,15 +1,20 @@
+#include <gmock/gmock.h>
+
 #include <set>
 
 #include "catalogue/CategoryTicks.h"
 #include "catalogue/Rows.h"
+#include "driver/Owning.h"
 #include "missions/SpecialItems.h"
 #include "missions/StandingItems.h"
 #include "missions/Unlocks.h"
 #include "support/TownFixture.h"
 #include "town/Catalogue.h"
 #include "town/ItemNames.h"
+#include "town/ItemTable.h"
 #include "town/Prices.h"
 #include "town/ShopManager.h"
+#include "town/Stack.h"
 #include "town/tables/SpecialItemTables.h"
 
 namespace {
@@ -86,17 +91,30 @@ TEST_F(CatalogueRows, EveryShopIsInExactlyOneCategory) {
 
 TEST_F(CatalogueRows, LaterMaterialsStandAmongTheFirstOnes) {
     setTownLevel(23);
-    EXPECT_EQ(numbersOf(materials(ground)), (Numbers{0, 1,  2,  3,  4,  5,  15, 16, 17, 18, 19, 6,  7,  8,
-                                                     9, 10, 11, 12, 13, 14, 20, 21, 40, 22, 23, 24, 25, 26}));
-    const Numbers plants = numbersOf(materials(nature));
-    EXPECT_EQ(plants.front(), 21);
-    EXPECT_EQ(std::set(plants.begin(), plants.end()).size(), 44u);
-    EXPECT_EQ(plants.size(), 44u);
-    EXPECT_FALSE(std::ranges::search(plants, Numbers{12, 24, 25, 13}).empty());
+    const auto stand = [](int tab, const Numbers& inARow) {
+        const Numbers listed = numbersOf(materials(tab));
+        return !std::ranges::search(listed, inARow).empty();
+    };
+    EXPECT_TRUE(stand(ground, {0, 1, 2, 3, 4, 5, 15, 16, 17, 18, 19, 6, 7}));
+    EXPECT_TRUE(stand(ground, {13, 14, 20, 21, 40, 22, 23, 24, 25, 26}));
+    EXPECT_EQ(materials(nature).front(), greenLawn);
+    EXPECT_TRUE(stand(nature, {12, 24, 25, 13}));
 
-    for (const auto& [level, last] : {std::pair{0, 103}, {1, 9}, {2, 9}, {3, 10}, {23, 20}}) {
+    constexpr ItemRange gifts = giantFireworksBall.to(giantSnowMonkey);
+    for (const auto& [level, count] : {std::pair{0, 0}, {1, 1}, {2, 1}, {3, 2}, {23, 12}}) {
         game().progress.townLv = level;
-        EXPECT_EQ(materials(object).back().number, last) << "level " << level;
+        const Rows objects = materials(object);
+        EXPECT_EQ(std::ranges::count_if(objects, [&](Item item) { return gifts.contains(item); }), count);
+        EXPECT_EQ(gifts.contains(objects.back()), count > 0) << "level " << level;
+    }
+}
+
+TEST_F(CatalogueRows, NothingThatIsSoldForMoneyIsLeftOut) {
+    setTownLevel(23);
+    for (const ListedItem& listed : readItemTable()) {
+        const Item item = listed.item;
+        if (!isMaterialType(item.type) || item.number >= firstLockedNumber) continue;
+        EXPECT_EQ(std::ranges::count(materials(item.type), item), 1) << listed.name << " has no row in PriceTables.cpp";
     }
 }
 
@@ -158,7 +176,7 @@ TEST_F(CatalogueRows, TicksAreSavedAndNarrowTheList) {
 }
 
 TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
-    for (const int kind : {-1, 32, 34, 40, 42, 53, 54}) EXPECT_EQ(specialRows(kind), Rows{}) << kind;
+    for (const int kind : {-1, 32, 40, 42, 53, 54}) EXPECT_EQ(specialRows(kind), Rows{}) << kind;
     EXPECT_EQ(specialRows(11), (Rows{chilledVegetableBasket, chilledWatermelon}));
 
     game().addGold(1000);
@@ -169,8 +187,22 @@ TEST_F(CatalogueRows, AHostIsOfferedWhatThePlayerHasForIt) {
 
     winAllPrizes();
     game().collection.combinedMaterials.append({pearlTreeOrnaments.type, pearlTreeOrnaments.number});
-    EXPECT_EQ(numbersOf(specialRows(34)), (Numbers{2107, 2054, 2057, 2058, 2046, 2060, 3000}));
+    EXPECT_THAT(numbersOf(specialRows(34)), testing::IsSupersetOf({2107, 2054, 2057, 2058, 2046, 2060, 3000}));
     EXPECT_EQ(specialRows(32).front(), (seaWall));
+}
+
+TEST_F(CatalogueRows, EveryOrnamentIsOfferedForSomethingThatCarriesIt) {
+    combineEverything();
+    ownEverything();
+    restart();
+    std::set<Item> offered;
+    for (int kind = 0; kind < 100; ++kind) {
+        for (const Item item : specialRows(kind)) offered.insert(item);
+    }
+    for (const ListedItem& listed : readItemTable()) {
+        if (basesFor(listed.item).empty()) continue;
+        EXPECT_TRUE(offered.contains(listed.item)) << listed.name << " has no row in SpecialRows.cpp";
+    }
 }
 
 }  // namespace

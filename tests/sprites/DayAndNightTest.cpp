@@ -78,12 +78,13 @@ private:
 
 class DayAndNight : public SpriteFixture {
 protected:
-    Sketch sketch(Item item, bool turned, bool night) {
+    std::optional<Sketch> sketch(Item item, bool turned, bool night) {
         game().nightMode = night;
         addBuildPlist(item.type, item.number, false);
         const auto sprite = make<Sprite>();
         setBuildSpriteFrame(sprite, item.type, item.number, turned);
-        const Sketch result(*sprite);
+        std::optional<Sketch> result;
+        if (sprite->picture()) result.emplace(*sprite);
         addBuildPlist(item.type, item.number, true);
         return result;
     }
@@ -99,9 +100,11 @@ TEST_F(DayAndNight, EveryItemCoversTheSameTilesAndFacesTheSameWay) {
             for (const bool turned : {false, true}) {
                 SCOPED_TRACE(
                     fillIn("%s (%d, %d), design %d%s", listed.name, type, number, design, turned ? ", turned" : ""));
-                const Sketch day = sketch(listed.item, turned, false), night = sketch(listed.item, turned, true);
-                EXPECT_GT(std::min(day.coveredBy(night), night.coveredBy(day)), 0.9f);
-                EXPECT_GT(day.likeness(night, false) + noise, day.likeness(night, true));
+                const auto day = sketch(listed.item, turned, false), night = sketch(listed.item, turned, true);
+                EXPECT_TRUE(day && night) << "a picture is missing";
+                if (!day || !night) continue;
+                EXPECT_GT(std::min(day->coveredBy(*night), night->coveredBy(*day)), 0.9f);
+                EXPECT_GT(day->likeness(*night, false) + noise, day->likeness(*night, true));
             }
         }
     }

@@ -140,7 +140,12 @@ TEST_F(ProgressTest, AnAreaOpensOnceAlthoughTheGameEndedUnderTheDialog) {
     earnTarget();
     ASSERT_EQ(game().townLvupIfDue(), 3);
     step();
-    crash();
+    for (int ends = 0; ends < 2; ++ends) {
+        crash();
+        EXPECT_EQ(game().progress.openAreaCount, 2);
+        EXPECT_TRUE(game().progress.targetFlags[TownTarget::nextArea]) << "for the map that announces it";
+    }
+    game().nextTown();
     EXPECT_EQ(game().progress.openAreaCount, 3);
     EXPECT_EQ(game().progress.newestAreaMoney, 0);
     EXPECT_EQ(game().missions.regular[54], 1);

@@ -10,6 +10,7 @@
 #include "sprites/sheets/Sheets.h"
 #include "town/Catalogue.h"
 #include "town/ItemNames.h"
+#include "town/ItemTable.h"
 #include "town/tables/SpecialItemTables.h"
 #include "ui/HudFixture.h"
 
@@ -54,8 +55,13 @@ protected:
 };
 
 TEST_F(MaterialShopTest, ANewPlayerFindsEveryCategoryWithASetAsOneCard) {
-    for (const auto& [type, cards] : {std::pair{2, 26u}, {3, 35u}, {4, 53u}, {5, 28u}})
-        EXPECT_EQ(materialOffers(type).size(), cards) << type;
+    const ItemList locked = {noodleShopSign.to(fishMarketSign)};
+    for (const ListedItem& listed : readItemTable()) {
+        const Item item = listed.item;
+        if (!isMaterialType(item.type) || item.number / 1000 != 1) continue;
+        const bool hasCard = !isAmong(item, locked) && !listed.price.starts_with("with set");
+        EXPECT_EQ(isOffered(item), hasCard) << listed.name;
+    }
     EXPECT_FALSE(isOffered(noodleShopSign));
     shopMissionFinish(1, ShopMissionStep::open);
     shopMissionFinish(1, ShopMissionStep::takeOn);

@@ -147,7 +147,9 @@ protected:
         launchWithShop(1, "set townLv 23");
         play("area 2; fill 1; area 4; fill 2; step");
         otherArea = loadLayout(2);
-        play("tap 568 320; wait 0.5");
+        const auto shop = std::ranges::find(game().builds, int(BuildType::shop), &Build::getType);
+        ASSERT_NE(shop, game().builds.end());
+        play(fillIn("tap tile %d; wait 0.5", shop->getLocation()));
         ASSERT_TRUE(game().placement.isMoving);
         tap("btn_allremove.png");
     }

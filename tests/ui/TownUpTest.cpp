@@ -13,6 +13,7 @@
 #include "town/ShopExtras.h"
 #include "town/Tutorials.h"
 #include "ui/HudFixture.h"
+#include "ui/areas/AreaMenu.h"
 #include "ui/townup/LimitGift.h"
 #include "ui/townup/TownUpDialog.h"
 
@@ -82,20 +83,23 @@ TEST_F(TownUpTest, TheFirstRiseIsExplainedPaysOnceAndEndsInTheGift) {
     EXPECT_EQ(game().getMyGold(), gold + 10);
 }
 
-TEST_F(TownUpTest, TheNextAreaOpensOnceWhetherThePageIsTappedOrTheGameKilled) {
-    for (const char* end : {"wait 1; tap 568 20; wait 0.8", "kill; wait 1.7"}) {
+TEST_F(TownUpTest, TheNextAreaOpensAndIsAnnouncedOnceWhetherThePageIsTappedOrTheGameKilled) {
+    const auto showsMap = [] { return hud().dialogs.shown<AreaMenu>(Container::area) != nullptr; };
+    for (const char* end : {"wait 1; tap 568 20; wait 0.8", "kill; wait 4", "kill; wait 1; kill; wait 4"}) {
+        SCOPED_TRACE(end);
         launchAt(1);
         game().addMoney(3'000'001, true, false);
         play("wait 1.3");
         EXPECT_EQ(game().progress.townLv, 2);
         EXPECT_EQ(game().progress.openAreaCount, 1);
         play(end);
-        EXPECT_EQ(game().progress.openAreaCount, 2) << end;
+        EXPECT_TRUE(showsMap());
+        EXPECT_EQ(game().progress.openAreaCount, 2);
         const Layout ruins = loadLayout(2);
         EXPECT_EQ(ruins.size(), 6u);
 
-        play("wait 1; kill");
-        passSplash();
+        play("wait 1; kill; wait 4");
+        EXPECT_FALSE(showsMap());
         EXPECT_EQ(game().progress.townLv, 2);
         EXPECT_EQ(loadLayout(2), ruins);
     }

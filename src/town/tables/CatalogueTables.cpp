@@ -1,6 +1,7 @@
 #include "town/tables/CatalogueTables.h"
 
 #include <algorithm>
+#include <array>
 #include <tuple>
 
 namespace {
@@ -21,7 +22,7 @@ constexpr ItemLine itemLines[] = {
 };
 
 constexpr auto sheetRows() {
-    std::array<SheetRow, 277> rows{};
+    std::array<SheetRow, std::ranges::max(itemLines, {}, &ItemLine::sheetRow).sheetRow + 1> rows{};
     for (const ItemLine& line : itemLines) {
         if (line.sheetRow < 0) continue;
         SheetRow& row = rows.at(line.sheetRow);
@@ -75,12 +76,18 @@ constexpr auto largeItems() {
     return rows;
 }
 
+constexpr auto sheets = sheetRows();
+constexpr auto changed = changedTypes();
+constexpr auto large = largeItems();
+template <int menuType>
+constexpr auto tab = categoryRows<menuType>();
+
 }  // namespace
 
-constexpr std::array<SheetRow, 277> PLIST_DATA = sheetRows();
-constexpr std::array<CategoryRow, 141> GROUND_CATEGORY = categoryRows<BuildType::ground>();
-constexpr std::array<CategoryRow, 189> NATURE_CATEGORY = categoryRows<BuildType::nature>();
-constexpr std::array<CategoryRow, 403> PROPERTY_CATEGORY = categoryRows<BuildType::property>();
-constexpr std::array<CategoryRow, 198> OBJECT_CATEGORY = categoryRows<BuildType::object>();
-constexpr std::array<ChangedType, 3> CHANGE_TYPE = changedTypes();
-constexpr std::array<LargeItem, 92> LARGE_ITEMS = largeItems();
+constexpr std::span<const SheetRow> PLIST_DATA = sheets;
+constexpr std::span<const CategoryRow> GROUND_CATEGORY = tab<BuildType::ground>;
+constexpr std::span<const CategoryRow> NATURE_CATEGORY = tab<BuildType::nature>;
+constexpr std::span<const CategoryRow> PROPERTY_CATEGORY = tab<BuildType::property>;
+constexpr std::span<const CategoryRow> OBJECT_CATEGORY = tab<BuildType::object>;
+constexpr std::span<const ChangedType> CHANGE_TYPE = changed;
+constexpr std::span<const LargeItem> LARGE_ITEMS = large;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <array>
+#include <span>
 
 #include "town/Item.h"
 #include "town/tables/ShortList.h"
@@ -39,16 +39,16 @@ struct LargeItem {
 };
 
 // One row for each sprite sheet of building items. Of several rows that hold an item the last one counts.
-extern const std::array<SheetRow, 277> PLIST_DATA;
+extern const std::span<const SheetRow> PLIST_DATA;
 
 // The filters of the catalogue's four material tabs, sorted by category, then number.
-extern const std::array<CategoryRow, 141> GROUND_CATEGORY;
-extern const std::array<CategoryRow, 189> NATURE_CATEGORY;
-extern const std::array<CategoryRow, 403> PROPERTY_CATEGORY;
-extern const std::array<CategoryRow, 198> OBJECT_CATEGORY;
+extern const std::span<const CategoryRow> GROUND_CATEGORY;
+extern const std::span<const CategoryRow> NATURE_CATEGORY;
+extern const std::span<const CategoryRow> PROPERTY_CATEGORY;
+extern const std::span<const CategoryRow> OBJECT_CATEGORY;
 
 // Items that are listed on the tab of another type.
-extern const std::array<ChangedType, 3> CHANGE_TYPE;
+extern const std::span<const ChangedType> CHANGE_TYPE;
 
 // All that cover more than one tile.
-extern const std::array<LargeItem, 92> LARGE_ITEMS;
+extern const std::span<const LargeItem> LARGE_ITEMS;

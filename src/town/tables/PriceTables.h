@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <span>
 
 #include "town/Item.h"
 #include "town/tables/ShortList.h"
@@ -19,26 +20,15 @@ struct GoldPrice {
 
 using RankMaterials = ShortList<Item, 9>;
 
-// Money price of ground, by number.
-extern const std::array<std::int64_t, 15> TILE_PRICE;
+// The money prices of a type, by number; empty for shops.
+std::span<const std::int64_t> priceList(int type);
 
-// Money price of nature, by number.
-extern const std::array<std::int64_t, 24> NATURE_PRICE;
-
-// Money price of objects, by number.
-extern const std::array<std::int64_t, 9> OBJECT_PRICE;
-
-// Money price of public property, by number.
-extern const std::array<std::int64_t, 25> FROPERTY_PRICE;
-
-// Money price of public facilities, by number.
-extern const std::array<std::int64_t, 13> PUBLIC_PRICE;
-
-// Materials past the price lists. A row's place among those of its type is the index of the item's name.
-extern const std::array<NewMaterial, 37> NEW_MATETIAL_DATA;
+// Ground, nature and objects past their price lists; property goes on in its own. The catalogue shows them before the
+// item numbered `group`. A row's place among those of its type is the index of the item's name.
+extern const std::span<const NewMaterial> NEW_MATETIAL_DATA;
 
 // Items that cost gold instead of money.
-extern const std::array<GoldPrice, 35> GOLD_BUILD;
+extern const std::span<const GoldPrice> GOLD_BUILD;
 
 // The materials and facilities that each town level unlocks.
 extern const std::array<RankMaterials, 24> RANK_MATERIAL;
