@@ -60,12 +60,11 @@ bool pileUp(Stack& stack, std::vector<Cell>& cells, const Build& cursor, const s
 }  // namespace
 
 bool GameManager::canBuilding() {
-    Build& cursor = placement.cursor;
+    const Build& cursor = placement.cursor;
     const Item item = cursor.getItem();
     std::vector<Cell> cells = cellsOf(cursor);
     Stack stack(item);
     if (!pileUp(stack, cells, cursor, builds) || stack.lacksBase()) return false;
-    stack.seat(cursor);
 
     // On each cell only the topmost solid item, and what came after it, has a say.
     const bool fits = hasItsWater(item, cells, builds);
