@@ -78,6 +78,7 @@ void MainLayer::setNextTile() {
         if (moveChoice(from + step) && game.isFreePlace()) return;
     }
     moveChoice(from);
+    game.placement.isStranded = !game.isFreePlace();
 }
 
 void MainLayer::changeBuildMenuPos() {

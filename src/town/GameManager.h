@@ -177,9 +177,9 @@ public:
     std::span<const Build> buildsBelow(int i) const;  // what was put down before it
 
     // Where the item in hand may stand: PlacementRules.cpp
-    bool canBuilding();  // what sits on another item takes its place, facing and size
-    bool canMove();      // and it is on the board
-    bool isFreePlace();  // and it takes no floor away
+    bool canBuilding() const;
+    bool canMove() const;      // and it is on the board
+    bool isFreePlace() const;  // and it neither hides another item nor disappears: fit for the next copy
     bool isOutBoard(int tile) const { return placement.cursor.isOverBoard(tile, placement.touchingPos); }
     bool canBuildInRiver(int type, int num) const;
     int getLimitTile() const;         // that shops may cover

@@ -34,7 +34,7 @@ void GameManager::startBuildMode(int num, int type) {
     putBackLifted();
     placement.cursor.setType(type, num);
     placement.buildMode = true;
-    placement.isMoving = false;
+    placement.isMoving = placement.isStranded = false;
     actionPeopleTiles.clear();
 }
 
@@ -60,6 +60,7 @@ void GameManager::lift(int index, int tile) {
     LiftedRecord{nowArea, BuildRecord::of(cursor), index}.save();
 
     placement.buildMode = placement.isMoving = true;
+    placement.isStranded = false;
     placement.origin = cursor;
     placement.originPlace = index;
     setTouchingPos(tile);
@@ -77,6 +78,7 @@ bool GameManager::setBuildingLocation(int tile, bool grabAnchor) {
     layOn(moved, nullptr);
     if (moved.setLocation(tile, grabAnchor ? 0 : placement.touchingPos)) return true;
     layOn(moved, hostAt(moved, builds));
+    if (moved.getLocation() != placement.cursor.getLocation()) placement.isStranded = false;
     placement.cursor = moved;
     return false;
 }
@@ -86,6 +88,7 @@ void GameManager::setBuildingTurn() {
     const Item item = cursor.getItem();
     if (isAmong(item, neverTurned) || (isCover(item) && hostOf(cursor, buildsBelow(-1)))) return;
     cursor.setTurn();
+    placement.isStranded = false;
     placement.touchingPos = 0;
 }
 

@@ -7,6 +7,7 @@ struct Placement {
     Build cursor;
     bool buildMode = false;
     bool isMoving = false;          // it was lifted: putting it down is free
+    bool isStranded = false;        // the next copy found no free place: the player moves or turns it first
     Build origin;                   // as it stood then, and may always stand again
     int originPlace = -1;           // in the area's list
     int newest = -1;                // the place in the list of what was put down last

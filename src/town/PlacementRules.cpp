@@ -57,15 +57,24 @@ bool pileUp(Stack& stack, std::vector<Cell>& cells, const Build& cursor, const s
     return true;
 }
 
+// Floors take each other away, rugs hide each other, and a fence is not seen in its like.
+bool isLostIn(const Build& upper, const Build& lower) {
+    if (!upper.overlaps(lower)) return false;
+    const int layer = getBuildLayerNum(upper.getType(), upper.getNum());
+    if (layer < normalLayer) return layer == getBuildLayerNum(lower.getType(), lower.getNum());
+    if (upper.isFlat()) return lower.isFlat();
+    const Item item = upper.getItem();
+    return item == lower.getItem() && upper.getTurn() == lower.getTurn() && !standsAmongItsLike(item);
+}
+
 }  // namespace
 
-bool GameManager::canBuilding() {
-    Build& cursor = placement.cursor;
+bool GameManager::canBuilding() const {
+    const Build& cursor = placement.cursor;
     const Item item = cursor.getItem();
     std::vector<Cell> cells = cellsOf(cursor);
     Stack stack(item);
     if (!pileUp(stack, cells, cursor, builds) || stack.lacksBase()) return false;
-    stack.seat(cursor);
 
     // On each cell only the topmost solid item, and what came after it, has a say.
     const bool fits = hasItsWater(item, cells, builds);
@@ -81,16 +90,13 @@ bool GameManager::canBuilding() {
     return fits;
 }
 
-bool GameManager::canMove() {
-    return placement.isAtOrigin() || (!placement.cursor.isOverBoard(-1, 0) && canBuilding());
+bool GameManager::canMove() const {
+    return placement.isAtOrigin() || (!placement.isStranded && !placement.cursor.isOverBoard(-1, 0) && canBuilding());
 }
 
-bool GameManager::isFreePlace() {
-    const Build& cursor = placement.cursor;
-    const auto isReplaced = [&](const Build& build) {
-        return build.isFlat() && build.getLocation() == cursor.getLocation();
-    };
-    return canMove() && !(cursor.isFlat() && std::ranges::any_of(builds, isReplaced));
+bool GameManager::isFreePlace() const {
+    return canMove() &&
+           std::ranges::none_of(builds, [&](const Build& build) { return isLostIn(placement.cursor, build); });
 }
 
 bool GameManager::canBuildInRiver(int type, int num) const {

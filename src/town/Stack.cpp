@@ -16,7 +16,6 @@ enum class Counts {
 
 enum class Seat {
     free,
-    facing,      // as its base
     cover,       // place, footprint and facing of its base
     lowCover,    // the same, and of several it takes the lowest
     eitherSide,  // needs no base; a base has room for two, unless the first faces as the base does
@@ -81,7 +80,7 @@ const StackRule stackRules[] = {
     {.kind = {pearlTreeLights, pearlTreeOrnaments}, .others = {coneTopiary}, .othersWeight = 2, .bases = trees},
     {.kind = {summerBalloonGarland}, .bases = sapTree},
     {.kind = {graveWaterTub}, .bases = graves},
-    {.kind = {firTreeBirdhouse}, .bases = firTree, .seat = Seat::facing},
+    {.kind = {firTreeBirdhouse}, .bases = firTree, .seat = Seat::cover},
     {.kind = {boneSignpost, redPinwheel}, .counts = itsLike, .others = {ghostGrassMound}, .bases = mound,
      .seat = Seat::eitherSide},
     {.kind = {snowCover}, .bases = SNOW_ITEM, .seat = Seat::cover},
@@ -113,8 +112,9 @@ const Build* hostAmong(std::span<const Build> below, const Build& ornament, Suit
     const Build* host = nullptr;
     for (const Build& build : below) {
         if (!rule || !isBase(build.getItem(), *rule) || !suits(build)) continue;
-        host = &build;
-        if (rule->seat == Seat::lowCover) break;
+        // Large items lie lowest, wherever an older save lists them.
+        const bool liesHigher = host && build.getSize() <= host->getSize();
+        if (rule->seat != Seat::lowCover || !liesHigher) host = &build;
     }
     return host;
 }
@@ -163,19 +163,21 @@ int Stack::weightOf(const Build& under) const {
 
 bool Stack::lacksBase() const { return !base_ && !basesNeededBy(rule_).empty(); }
 
-void Stack::seat(Build& build) const {
-    if (base_ && rule_->seat == Seat::facing) build.face(base_->getTurn());
-}
-
 const Build* hostAt(const Build& ornament, std::span<const Build> below) {
     return hostAmong(below, ornament, [&](const Build& build) { return build.covers(ornament.getLocation(), false); });
 }
 
 const Build* hostOf(const Build& ornament, std::span<const Build> below) {
-    const Build* host = hostAmong(below, ornament, [&](const Build& build) {
-        return build.getLocation() == ornament.getLocation() && build.getTurn() == ornament.getTurn();
-    });
+    const Build* host = hostAmong(below, ornament, [&](const Build& build) { return build.standsAs(ornament); });
     return host ? host : hostAt(ornament, below);
+}
+
+const Build* savedHostOf(const Build& cover, std::span<const Build> below) {
+    const auto sharesPlace = [&](const Build& build) {
+        return build.getLocation() == cover.getLocation() && build.getTurn() == cover.getTurn();
+    };
+    const Build* host = hostAmong(below, cover, sharesPlace);
+    return host ? host : hostAt(cover, below);
 }
 
 bool isCover(Item item) {

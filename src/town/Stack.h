@@ -20,7 +20,6 @@ public:
 
     bool add(const Build& under);  // from the bottom up; false when there is no room left
     bool lacksBase() const;
-    void seat(Build& build) const;  // facing as its base, if its kind does
 
 private:
     int weightOf(const Build& under) const;
@@ -32,10 +31,11 @@ private:
 };
 
 // What an ornament hangs on, or null. `below` is what was there before it: nothing that comes later takes it over.
-const Build* hostAt(const Build& ornament, std::span<const Build> below);  // when it is put on its tile now
-const Build* hostOf(const Build& ornament, std::span<const Build> below);  // since it was put there
+const Build* hostAt(const Build& ornament, std::span<const Build> below);    // when it is put on its tile now
+const Build* hostOf(const Build& ornament, std::span<const Build> below);    // since it was put there
+const Build* savedHostOf(const Build& cover, std::span<const Build> below);  // the same, but a save tells no sizes
 
-// Snow, posters, charms and garlands are covers: they lie on the whole of their host, and have its place, footprint and
-// facing for as long. This does nothing to other items.
+// Snow, posters, charms, garlands and birdhouses are covers: they lie on the whole of their host, and have its place,
+// footprint and facing for as long. This does nothing to other items.
 bool isCover(Item item);
 void layOn(Build& cover, const Build* host);  // null: it has one tile of its own

@@ -163,22 +163,21 @@ int GameManager::placeOnTop(const Build& build) {
 }
 
 // One after the other, by rules that leave a well-laid list as it is. So a load changes nothing, and mends what older
-// games have buried.
+// games have buried. Covers keep the hosts that they had in the order before, and follow those that came later.
 void GameManager::layAnew() {
-    const auto lay = [&](const Build& build) {
+    const std::vector<Build> before = std::exchange(builds, {});
+    std::vector<Build> laid, waiting;
+    const auto lay = [&](Build build) {
+        if (isCover(build.getItem())) layOn(build, savedHostOf(build, laid));
         const int place = placeOnTop(build);
         builds.insert(builds.begin() + place, build);
+        laid.push_back(build);
     };
-    std::vector<Build> hostless;
-    for (Build& build : std::exchange(builds, {})) {
-        const Build* host = hostOf(build, builds);
-        layOn(build, host);
-        isCover(build.getItem()) && !host ? hostless.push_back(build) : lay(build);
+    for (const Build& build : before) {
+        const bool isEarly = isCover(build.getItem()) && !savedHostOf(build, laid) && savedHostOf(build, before);
+        isEarly ? waiting.push_back(build) : lay(build);
     }
-    for (Build& cover : hostless) {
-        layOn(cover, hostOf(cover, builds));
-        lay(cover);
-    }
+    std::ranges::for_each(waiting, lay);
 }
 
 std::span<const Build> GameManager::buildsBelow(int i) const {

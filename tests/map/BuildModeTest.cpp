@@ -170,6 +170,66 @@ TEST_F(BuildMode, PavingReplacesOtherFloorsOnlyWhereThePlayerMovesIt) {
     EXPECT_THAT(tilesOf(path), ElementsAre(45, 47));
 }
 
+TEST_F(BuildMode, CopiesNeitherVanishInEachOtherNorCoverOtherRugs) {
+    makeRich();
+    game().wallet.gold = 100'000;
+    for (const Item item : {whitePicketFence, longWhiteWall, redRug, roundGardenPlaza}) {
+        SCOPED_TRACE(testing::PrintToString(item.number));
+        clearArea();
+        put(item == roundGardenPlaza ? starShowRing : blueRug, 38);
+        choose(item, 36);
+        for (int copy = 0; copy < 10; ++copy) press(decide), play("wait 1.1");
+        layer().cancelAllMenu();
+        play("wait 0.4");
+
+        std::vector<int> tiles;
+        for (const Build& build : game().builds) {
+            if (build.getItem() == blueRug && item != redRug) continue;
+            for (int cell = 0; cell < build.getSize(); ++cell) tiles.push_back(build.getTileNum(cell));
+        }
+        EXPECT_GE(tiles.size(), 10u);
+        std::ranges::sort(tiles);
+        EXPECT_EQ(std::ranges::adjacent_find(tiles), tiles.end()) << testing::PrintToString(tiles);
+    }
+}
+
+TEST_F(BuildMode, ACopyWithoutAFreeNeighbourWaitsToBeMovedOrTurned) {
+    makeRich();
+    const auto places = [&] {
+        const int before = game().getBuildPileSize();
+        press(decide);
+        play("wait 1.1");
+        return game().getBuildPileSize() > before;
+    };
+    const auto surround = [&](Item item) {
+        clearArea();
+        for (const int tile : {19, 26, 28, 35}) put(item, tile);
+        choose(item, 20);
+        dragTile(20, 27);
+        EXPECT_TRUE(places());
+    };
+    surround(whitePicketFence);
+    EXPECT_EQ(game().getBuildingLocation(), 27);
+    const TrillionNumber before = game().wallet.money;
+    EXPECT_FALSE(places());
+    EXPECT_TRUE(game().wallet.money == before);
+    press(rotate);
+    EXPECT_TRUE(places()) << "a corner";
+    layer().cancelAllMenu();
+    play("wait 0.4");
+
+    surround(whitePicketFence);
+    EXPECT_FALSE(places());
+    dragTile(27, 28);
+    EXPECT_TRUE(places()) << "the player may do as he likes";
+    layer().cancelAllMenu();
+    play("wait 0.4");
+
+    surround(pinkFlowerPatch);
+    EXPECT_EQ(game().getBuildingLocation(), 28) << "there is room for two";
+    EXPECT_TRUE(places());
+}
+
 TEST_F(BuildMode, OnlyTheFirstFacilityOfAKindMakesNews) {
     makeRich();
     game().wallet.gold = 1000;

@@ -100,14 +100,31 @@ TEST_F(Covers, LeaveTheTilesBesideTheirHostFree) {
     EXPECT_EQ(game().builds[game().getTouchBuild(home + 1, false, false)].getItem(), ramenShop);
 }
 
-// As it comes from saves in which the snow was smaller than its house, which could be moved without it.
+// As it comes from saves that list everything in the order of building. In some the snow was smaller than its house,
+// which could be moved without it.
 TEST_F(Covers, AreGivenTheirHostByTheLoad) {
-    const BuildRecord house{christmasToyShop, home, true}, snow{snowCover, home};
-    for (const Layout& saved : {Layout{house, snow}, Layout{snow, house}}) {
+    const BuildRecord house{redBrickHouse, home}, turnedHouse{redBrickHouse, home, true}, windmill{dutchWindmill, home},
+        fence{whitePicketFence, home}, snow{snowCover, home}, garland{christmasGarlandSet, home};
+    const std::pair<Layout, Item> cases[] = {
+        {{turnedHouse, snow}, redBrickHouse},        {{snow, turnedHouse}, redBrickHouse},
+        {{fence, house, snow}, redBrickHouse},       {{house, fence, snow}, whitePicketFence},
+        {{house, snow, fence}, redBrickHouse},       {{fence, snow, house}, whitePicketFence},
+        {{fence, windmill, garland}, dutchWindmill}, {{windmill, fence, garland}, dutchWindmill},
+    };
+    for (const auto& [saved, host] : cases) {
+        SCOPED_TRACE(testing::PrintToString(host) + " first of " + testing::PrintToString(saved.front().item));
         saveLayout(4, saved);
-        game().reloadStage();
-        ASSERT_EQ(game().builds.back().getItem(), snowCover);
-        expectItLiesOnItsHost("as loaded");
+        for (const char* when : {"loaded", "loaded again"}) {
+            game().reloadStage();
+            const auto cover = std::ranges::find_if(game().builds, isCover, &Build::getItem);
+            const Build* found = hostOf(*cover, game().buildsBelow(int(cover - game().builds.begin())));
+            ASSERT_TRUE(found);
+            EXPECT_EQ(found->getItem(), host) << when;
+            EXPECT_TRUE(found->standsAs(*cover)) << when;
+            Layout layout;
+            for (const Build& build : game().builds) layout.push_back(BuildRecord::of(build));
+            saveLayout(4, layout);
+        }
     }
 }
 
