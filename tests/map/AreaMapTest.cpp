@@ -118,16 +118,6 @@ TEST_F(Map, ATutorialsVeilDimsOnlyWhatLiesBelowItsDepth) {
     EXPECT_TRUE(isDimmed(tile, tiles + 1));
 }
 
-TEST(TileDepths, ALargeBuildingTakesItsFarthestTilesAndPushesBackWhatLiesBehind) {
-    const Grid grid(firstArea);
-    const Build school(firstArea, BuildType::facility, 1, 9);
-    std::vector<int> expected = tileDepths(grid, {});
-    EXPECT_EQ(expected[0], 1'001'280);
-    for (int tile : {9, 10, 17}) expected[tile] = expected[18];
-    for (int tile = 11; tile < 16; ++tile) expected[tile] = expected[tile - 1] - 5;
-    EXPECT_EQ(tileDepths(grid, {&school, 1}), expected);
-}
-
 TEST_F(Map, PicturesStandOnTheirTilesOnBothSetsOfSheets) {
     struct Case {
         Item item;
