@@ -84,8 +84,8 @@ void Buildings::addNewest(int index) {
     if (index + 1 < game.getBuildPileSize()) return reloadShop();  // others lie on it
     const Build& build = game.builds[index];
     addBuildPlist(build.getType(), build.getNum(), false);
-    createShop(index);
     if (build.getSize() > 1) resetAllZOrder();
+    createShop(index);
 }
 
 void Buildings::createShop(int index) {
@@ -99,12 +99,11 @@ void Buildings::createShop(int index) {
     place(*body, index);
     body->tag = build.getLocation();
 
-    const Standing standing{build, body, splitFrontPart(*body, build, layout_)};
-    const int layer = getBuildLayerNum(build.getType(), build.getNum()), back = build.getLargeNum();
-    mapNode_.add(body, standsUpright(build) ? depths_.of(build) : layerDepth(layout_.grid, layer, back));
-    mapNode_.add(standing.front.sprite, layerDepth(layout_.grid, groundLightLayer, back));
-    applyDepth(standing);
-    standing_.push_back(standing);
+    const FrontPart front = splitFrontPart(*body, build, layout_);
+    const int depth = depthOf(build), onGround = layerDepth(layout_.grid, groundLightLayer, build.getLargeNum());
+    mapNode_.add(body, depth);
+    mapNode_.add(front.sprite, front.onGround ? onGround : depth + frontPartLead);
+    standing_.push_back({build, body, front});
 }
 
 void Buildings::place(Sprite& body, int index) {
@@ -115,11 +114,11 @@ void Buildings::place(Sprite& body, int index) {
     enterGuests(body);
 }
 
+// The others keep their depths, so nothing else moves.
 void Buildings::remove(int index) {
     const auto standing = standing_.begin() + placeOf(index);
     takeOffMap(*standing);
     standing_.erase(standing);
-    resetAllZOrder();
 }
 
 const Buildings::Standing* Buildings::find(int index) const {
@@ -132,15 +131,18 @@ size_t Buildings::placeOf(int index) const {
     return std::count_if(builds.begin(), builds.begin() + index, std::not_fn(&Build::isFlat));
 }
 
-void Buildings::resetAllZOrder() {
-    depths_ = DepthOrder(layout_.grid, GameManager::get().builds);
-    for (const Standing& standing : standing_) applyDepth(standing);
+int Buildings::depthOf(const Build& build) const {
+    const int layer = getBuildLayerNum(build.getType(), build.getNum());
+    return liesLow(build.getItem()) ? layerDepth(layout_.grid, layer, build.getLargeNum()) : depths_.of(build);
 }
 
-void Buildings::applyDepth(const Standing& standing) const {
-    const int depth = depths_.of(standing.build);
-    if (standsUpright(standing.build)) standing.body->setZ(depth);
-    if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
+void Buildings::resetAllZOrder() {
+    depths_ = DepthOrder(layout_.grid, GameManager::get().builds);
+    for (const Standing& standing : standing_) {
+        const int depth = depthOf(standing.build);
+        standing.body->setZ(depth);
+        if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
+    }
 }
 
 void Buildings::resetTileBuildPosition(int tile) {
@@ -163,7 +165,7 @@ void Buildings::refreshShop(int number) {
 
 void Buildings::setTransparent(bool on) {
     for (const Standing& standing : standing_) {
-        if (standsUpright(standing.build)) fade(*standing.body, on);
+        if (!liesLow(standing.build.getItem())) fade(*standing.body, on);
         if (standing.front.sprite) fade(*standing.front.sprite, on);
     }
     for (const Ref<Node>& node : mapNode_.children())

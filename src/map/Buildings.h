@@ -35,8 +35,8 @@ private:
     size_t placeOf(int index) const;
     void createShop(int index);
     void place(engine::Sprite& body, int index);
+    int depthOf(const Build& build) const;
     void resetAllZOrder();
-    void applyDepth(const Standing& standing) const;
 
     engine::Node& mapNode_;
     const TileLayout& layout_;

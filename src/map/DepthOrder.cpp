@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <climits>
 #include <tuple>
+#include <utility>
 
 #include "town/ItemTraits.h"
 #include "town/Stack.h"
@@ -87,7 +88,7 @@ std::vector<Large> sorted(const std::vector<Large>& large) {
 
 DepthOrder::DepthOrder(const Grid& grid, std::span<const Build> builds) : grid_(grid) {
     for (const Build& build : builds) {
-        if (build.getSize() == 1 || !standsUpright(build)) continue;
+        if (build.getSize() == 1 || liesLow(build.getItem())) continue;
         const Plot plot = plotOf(build);
         const bool isWall = isOverBuildItem(build.getItem()) || isCover(build.getItem());
         const auto known = std::ranges::find(large_, plot, &Large::plot);
@@ -123,5 +124,3 @@ Plot DepthOrder::plotOf(const Build& build) const {
     const int column = build.getLocation() % grid_.width, row = build.getLocation() / grid_.width;
     return {column, row, column + build.getWidth() - 1, row + build.getHeight() - 1};
 }
-
-bool standsUpright(const Build& build) { return getBuildLayerNum(build.getType(), build.getNum()) >= normalLayer; }

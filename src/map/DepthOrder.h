@@ -37,5 +37,4 @@ private:
 };
 
 // Rivers, rugs and the like lie over the ground and under all that stands.
-bool standsUpright(const Build& build);
 inline int layerDepth(const Grid& grid, int layer, int tile) { return grid.tileCount() * (layer + 1) - tile; }

@@ -3,11 +3,11 @@
 #include "driver/Builder.h"
 #include "engine/draw/Display.h"
 #include "engine/scene/Stage.h"
-#include "map/DepthOrder.h"
 #include "map/MapFixture.h"
 #include "map/tutorials/Pointers.h"
 #include "support/engine/Colors.h"
 #include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/tables/CombineTables.h"
 
 using namespace engine;
@@ -73,8 +73,7 @@ TEST_P(EveryArea, WhenFullNothingStandsBeforeWhatIsNearer) {
     const std::vector<Build>& builds = game().builds;
     std::vector<std::pair<const Build*, int>> upright;
     for (int index = 0; index < std::ssize(builds); ++index) {
-        if (!builds[index].isFlat() && standsUpright(builds[index]))
-            upright.emplace_back(&builds[index], spriteOf(index).z());
+        if (!liesLow(builds[index].getItem())) upright.emplace_back(&builds[index], spriteOf(index).z());
     }
     for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile)
         ASSERT_TRUE(map().layout.grid.isDisabled(tile) || game().getTouchBuild(tile, false, true) >= 0);

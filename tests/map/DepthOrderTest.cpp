@@ -5,6 +5,7 @@
 #include <random>
 
 #include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/tables/CatalogueTables.h"
 
 using namespace items;
@@ -25,7 +26,8 @@ public:
             const Build house = somewhere(LARGE_ITEMS[below(int(LARGE_ITEMS.size()))].item);
             const auto isInTheWay = [&](const Build& other) { return other.overlaps(house); };
             const bool isLarge = house.getSize() > 1;  // some are in one area alone
-            if (isLarge && standsUpright(house) && std::ranges::none_of(builds, isInTheWay)) builds.push_back(house);
+            if (isLarge && !liesLow(house.getItem()) && std::ranges::none_of(builds, isInTheWay))
+                builds.push_back(house);
         }
         for (int i = 0; i < walls; ++i) builds.push_back(somewhere(longWhiteWall));
         return builds;
