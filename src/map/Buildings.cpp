@@ -100,10 +100,12 @@ void Buildings::createShop(int index) {
     body->tag = build.getLocation();
 
     const FrontPart front = splitFrontPart(*body, build, layout_);
-    const int depth = depthOf(build), onGround = layerDepth(layout_.grid, groundLightLayer, build.getLargeNum());
+    const bool upright = !liesLow(build.getItem());
+    const auto inLayer = [&](int layer) { return layerDepth(layout_.grid, layer, build.getLargeNum()); };
+    const int depth = upright ? depths_.of(build) : inLayer(getBuildLayerNum(build.getType(), build.getNum()));
     mapNode_.add(body, depth);
-    mapNode_.add(front.sprite, front.onGround ? onGround : depth + frontPartLead);
-    standing_.push_back({build, body, front});
+    mapNode_.add(front.sprite, front.onGround ? inLayer(groundLightLayer) : depth + frontPartLead);
+    standing_.push_back({build, upright, body, front});
 }
 
 void Buildings::place(Sprite& body, int index) {
@@ -131,15 +133,11 @@ size_t Buildings::placeOf(int index) const {
     return std::count_if(builds.begin(), builds.begin() + index, std::not_fn(&Build::isFlat));
 }
 
-int Buildings::depthOf(const Build& build) const {
-    const int layer = getBuildLayerNum(build.getType(), build.getNum());
-    return liesLow(build.getItem()) ? layerDepth(layout_.grid, layer, build.getLargeNum()) : depths_.of(build);
-}
-
 void Buildings::resetAllZOrder() {
     depths_ = DepthOrder(layout_.grid, GameManager::get().builds);
     for (const Standing& standing : standing_) {
-        const int depth = depthOf(standing.build);
+        if (!standing.upright) continue;
+        const int depth = depths_.of(standing.build);
         standing.body->setZ(depth);
         if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
     }
@@ -165,7 +163,7 @@ void Buildings::refreshShop(int number) {
 
 void Buildings::setTransparent(bool on) {
     for (const Standing& standing : standing_) {
-        if (!liesLow(standing.build.getItem())) fade(*standing.body, on);
+        if (standing.upright) fade(*standing.body, on);
         if (standing.front.sprite) fade(*standing.front.sprite, on);
     }
     for (const Ref<Node>& node : mapNode_.children())

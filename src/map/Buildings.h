@@ -12,6 +12,7 @@ class Buildings {
 public:
     struct Standing {
         Build build;  // as it stood when its pictures were made
+        bool upright;
         engine::Ref<engine::Sprite> body;
         FrontPart front;
     };
@@ -35,7 +36,6 @@ private:
     size_t placeOf(int index) const;
     void createShop(int index);
     void place(engine::Sprite& body, int index);
-    int depthOf(const Build& build) const;
     void resetAllZOrder();
 
     engine::Node& mapNode_;
