@@ -54,6 +54,7 @@ void putLeadersFirst(std::vector<Large>& large) {
     });
 }
 
+// In there they hide nothing, or a wall on each side of a long house would ask for the impossible.
 void hideNearEndsInHouses(std::vector<Large>& large) {
     for (Large& wall : large) {
         const auto [column, row, lastColumn, lastRow] = wall.plot;
