@@ -1,9 +1,6 @@
 #include "map/Buildings.h"
 
-#include <ranges>
-
 #include "engine/draw/Shade.h"
-#include "map/DepthOrder.h"
 #include "map/Ground.h"
 #include "map/ItemPosition.h"
 #include "sprites/BuildSprites.h"
@@ -63,7 +60,7 @@ void takeOffMap(const Buildings::Standing& standing) {
 }  // namespace
 
 Buildings::Buildings(Node& mapNode, const TileLayout& layout, Ground& ground)
-    : mapNode_(mapNode), layout_(layout), ground_(ground) {
+    : mapNode_(mapNode), layout_(layout), ground_(ground), depths_(layout.grid, {}) {
     reloadShop();
 }
 
@@ -75,7 +72,7 @@ void Buildings::reloadShop() {
     removePlistWithType(BuildType::shop);
     addAllBuildPlist();
 
-    tileZOrders_ = tileDepths(layout_.grid, game.builds);
+    depths_ = DepthOrder(layout_.grid, game.builds);
     for (int index = 0; index < game.getBuildPileSize(); ++index) {
         rollIdleAnimation(index);
         createShop(index);
@@ -87,8 +84,8 @@ void Buildings::addNewest(int index) {
     if (index + 1 < game.getBuildPileSize()) return reloadShop();  // others lie on it
     const Build& build = game.builds[index];
     addBuildPlist(build.getType(), build.getNum(), false);
-    createShop(index);
     if (build.getSize() > 1) resetAllZOrder();
+    createShop(index);
 }
 
 void Buildings::createShop(int index) {
@@ -102,13 +99,13 @@ void Buildings::createShop(int index) {
     place(*body, index);
     body->tag = build.getLocation();
 
-    const Standing standing{build.getItem(), build.getLocation(), standsUpright(build), body,
-                            splitFrontPart(*body, build, layout_)};
-    const int layer = getBuildLayerNum(build.getType(), build.getNum()), back = build.getLargeNum();
-    mapNode_.add(body, standing.upright ? getZOrder(standing.tile) : layerDepth(layout_.grid, layer, back));
-    mapNode_.add(standing.front.sprite, layerDepth(layout_.grid, groundLightLayer, back));
-    applyDepth(standing);
-    standing_.push_back(standing);
+    const FrontPart front = splitFrontPart(*body, build, layout_);
+    const bool upright = !liesLow(build.getItem());
+    const auto inLayer = [&](int layer) { return layerDepth(layout_.grid, layer, build.getLargeNum()); };
+    const int depth = upright ? depths_.of(build) : inLayer(getBuildLayerNum(build.getType(), build.getNum()));
+    mapNode_.add(body, depth);
+    mapNode_.add(front.sprite, front.onGround ? inLayer(groundLightLayer) : depth + frontPartLead);
+    standing_.push_back({build, upright, body, front});
 }
 
 void Buildings::place(Sprite& body, int index) {
@@ -119,34 +116,31 @@ void Buildings::place(Sprite& body, int index) {
     enterGuests(body);
 }
 
-void Buildings::remove(Item item, int tile) {
-    const auto last = std::ranges::find_if(standing_ | std::views::reverse, [&](const Standing& standing) {
-        return standing.item == item && standing.tile == tile;
-    });
-    if (last.base() == standing_.begin()) return;
-    takeOffMap(*last);
-    standing_.erase(last.base() - 1);
-    resetAllZOrder();
+// The others keep their depths, so nothing else moves.
+void Buildings::remove(int index) {
+    const auto standing = standing_.begin() + placeOf(index);
+    takeOffMap(*standing);
+    standing_.erase(standing);
 }
 
 const Buildings::Standing* Buildings::find(int index) const {
-    const std::vector<Build>& builds = GameManager::get().builds;
-    if (builds[index].isFlat()) return nullptr;
-    const size_t place = std::count_if(builds.begin(), builds.begin() + index, std::not_fn(&Build::isFlat));
-    return place < standing_.size() ? &standing_[place] : nullptr;
+    const size_t place = placeOf(index);
+    return GameManager::get().builds[index].isFlat() || place >= standing_.size() ? nullptr : &standing_[place];
 }
 
-int Buildings::getZOrder(int tile) const { return tileZOrders_[std::clamp(tile, 0, layout_.grid.tileCount() - 1)]; }
+size_t Buildings::placeOf(int index) const {
+    const std::vector<Build>& builds = GameManager::get().builds;
+    return std::count_if(builds.begin(), builds.begin() + index, std::not_fn(&Build::isFlat));
+}
 
 void Buildings::resetAllZOrder() {
-    tileZOrders_ = tileDepths(layout_.grid, GameManager::get().builds);
-    for (const Standing& standing : standing_) applyDepth(standing);
-}
-
-void Buildings::applyDepth(const Standing& standing) const {
-    const int depth = getZOrder(standing.tile);
-    if (standing.upright) standing.body->setZ(depth);
-    if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
+    depths_ = DepthOrder(layout_.grid, GameManager::get().builds);
+    for (const Standing& standing : standing_) {
+        if (!standing.upright) continue;
+        const int depth = depths_.of(standing.build);
+        standing.body->setZ(depth);
+        if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
+    }
 }
 
 void Buildings::resetTileBuildPosition(int tile) {

@@ -2,8 +2,8 @@
 
 #include <vector>
 
+#include "map/DepthOrder.h"
 #include "map/FrontPart.h"
-#include "town/Item.h"
 
 class Ground;
 
@@ -11,8 +11,7 @@ class Ground;
 class Buildings {
 public:
     struct Standing {
-        Item item;
-        int tile;
+        Build build;  // as it stood when its pictures were made
         bool upright;
         engine::Ref<engine::Sprite> body;
         FrontPart front;
@@ -22,26 +21,26 @@ public:
 
     Buildings(engine::Node& mapNode, const TileLayout& layout, Ground& ground);
 
-    void reloadShop();                 // makes all sprites anew, and gives back the sheets that are no longer needed
-    void addNewest(int index);         // what has just been put down
-    void remove(Item item, int tile);  // the topmost such one; it has left the area's list already
+    void reloadShop();          // makes all sprites anew, and gives back the sheets that are no longer needed
+    void addNewest(int index);  // what has just been put down
+    void remove(int index);     // what stood there in the area's list, and has left it already
 
     const Standing* find(int index) const;  // null for a flat item
-    int getZOrder(int tile) const;          // held to the grid
+    const DepthOrder& depths() const { return depths_; }
 
     void resetTileBuildPosition(int tile);  // after the item in hand has come to the tile or left it
     void refreshShop(int shop);             // its design or extra look has changed
     void setTransparent(bool on);
 
 private:
+    size_t placeOf(int index) const;
     void createShop(int index);
     void place(engine::Sprite& body, int index);
     void resetAllZOrder();
-    void applyDepth(const Standing& standing) const;
 
     engine::Node& mapNode_;
     const TileLayout& layout_;
     Ground& ground_;
     std::vector<Standing> standing_;  // in the order of the area's list, without the flat items
-    std::vector<int> tileZOrders_;
+    DepthOrder depths_;
 };

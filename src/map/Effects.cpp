@@ -92,7 +92,7 @@ void showShopGain(AreaMap& map, int index) {
     amount->setScale(map.markScale() / map.view->zoom());
     const bool hindered = getGimmickNum() >= 0;
     const MoneyRow row = MoneyRow::addTo(*amount, hindered ? decreaseStrip : moneyStrip);
-    setTrillionImg(row, game.getGain(shop->item.number, true), *amount,
+    setTrillionImg(row, game.getGain(shop->build.getNum(), true), *amount,
                    {.suffix = hindered ? "_b" : "", .moneyIcon = true});
     for (Node* label : row.labels) label->run(sequence(wait(0.2), fadeOut(0.8)));
     for (Node* unit : row.units) unit->run(sequence(wait(0.2), fadeOut(0.71)));
@@ -126,7 +126,7 @@ void playShopFlash(AreaMap& map, int index) {
     const bool large = shop.getSize() > 1;
     Vec2 at = map.layout.centre(shop.getLocation()) + Vec2{0, tileSize.h / 2};
     if (large) at += {shop.getTurn() ? -tileSize.w / 4 : tileSize.w / 4, tileSize.h};
-    addFlash(*map.mapNode, at, map.buildings.getZOrder(shop.getLocation()) - 1, large);
+    addFlash(*map.mapNode, at, map.buildings.depths().of(shop) - 1, large);
 }
 
 void playCursorFlash(AreaMap& map, int level) {

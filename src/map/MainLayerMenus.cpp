@@ -67,7 +67,7 @@ void MainLayer::createMoveMenu() {
     map_->crowd.hideAll();
     game.getTouchBuild(choiceTile_, true, false);
     const Build& lifted = game.placement.cursor;
-    map_->buildings.remove(lifted.getItem(), lifted.getLocation());
+    map_->buildings.remove(game.placement.originPlace);
     map_->cursor.takeInHand();
     map_->cursor.hop();
 

@@ -65,6 +65,11 @@ bool isGroundBuild(int type, int num) {
     return type == BuildType::ground ? !isAmong({type, num}, raisedGround) : isAmong({type, num}, flatNature);
 }
 
+bool liesLow(Item item) {
+    return isGroundBuild(item.type, item.number) || item == floatingCherryPetals ||
+           getBuildLayerNum(item.type, item.number) < normalLayer;
+}
+
 bool isOnlyRiverMaterial(int type, int num) { return isIn(Item{type, num}, RIVER_ONLY_MATERIAL); }
 bool isOnlySeaMaterial(int type, int num) { return isIn(Item{type, num}, SEA_ONLY_MATERIAL); }
 bool canBuildInSea(int type, int num) { return isOnlySeaMaterial(type, num) || isIn(Item{type, num}, SEA_MATERIAL); }

@@ -9,7 +9,6 @@
 #include "missions/TownMissions.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
-#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
 #include "town/Season.h"
@@ -38,12 +37,6 @@ void countInto(Amenities& amenities, Item item, int area) {
     if (item.type == BuildType::facility) amenities.facilityPresent[item.number] = true;
     if (item.type == BuildType::nature) ++amenities.natureCount;
     if (isOfBonusSet(item)) ++amenities.bonusSetItems;
-}
-
-// Floors, rugs, rivers and the petals on them.
-bool liesLow(const Build& build) {
-    return build.isFlat() || build.getItem() == items::floatingCherryPetals ||
-           getBuildLayerNum(build.getType(), build.getNum()) < normalLayer;
 }
 
 template <class Wanted>
@@ -147,12 +140,12 @@ Build GameManager::takeBuild(int index) {
 // A large item buries nothing: what is smaller and shares its tiles comes to lie on it, with all that lies on that.
 int GameManager::placeOnTop(const Build& build) {
     const auto isSmallerHere = [&](const Build& other) {
-        return other.getSize() < build.getSize() && other.overlaps(build) && !liesLow(other);
+        return other.getSize() < build.getSize() && other.overlaps(build) && !liesLow(other.getItem());
     };
-    if (liesLow(build) || std::ranges::none_of(builds, isSmallerHere)) return getBuildPileSize();
+    if (liesLow(build.getItem()) || std::ranges::none_of(builds, isSmallerHere)) return getBuildPileSize();
     std::vector<Build> staying, risen;
     for (const Build& other : builds) {
-        const auto carries = [&](const Build& below) { return other.overlaps(below) && !liesLow(other); };
+        const auto carries = [&](const Build& below) { return other.overlaps(below) && !liesLow(other.getItem()); };
         const bool rises = isSmallerHere(other) || std::ranges::any_of(risen, carries);
         (rises ? risen : staying).push_back(other);
     }

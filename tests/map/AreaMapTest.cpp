@@ -3,11 +3,11 @@
 #include "driver/Builder.h"
 #include "engine/draw/Display.h"
 #include "engine/scene/Stage.h"
-#include "map/DepthOrder.h"
 #include "map/MapFixture.h"
 #include "map/tutorials/Pointers.h"
 #include "support/engine/Colors.h"
 #include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/tables/CombineTables.h"
 
 using namespace engine;
@@ -73,8 +73,7 @@ TEST_P(EveryArea, WhenFullNothingStandsBeforeWhatIsNearer) {
     const std::vector<Build>& builds = game().builds;
     std::vector<std::pair<const Build*, int>> upright;
     for (int index = 0; index < std::ssize(builds); ++index) {
-        if (!builds[index].isFlat() && standsUpright(builds[index]))
-            upright.emplace_back(&builds[index], spriteOf(index).z());
+        if (!liesLow(builds[index].getItem())) upright.emplace_back(&builds[index], spriteOf(index).z());
     }
     for (int tile = 0; tile < map().layout.grid.tileCount(); ++tile)
         ASSERT_TRUE(map().layout.grid.isDisabled(tile) || game().getTouchBuild(tile, false, true) >= 0);
@@ -116,16 +115,6 @@ TEST_F(Map, ATutorialsVeilDimsOnlyWhatLiesBelowItsDepth) {
     EXPECT_TRUE(isDimmed(landscape, 0));
     EXPECT_FALSE(isDimmed(tile, 0));
     EXPECT_TRUE(isDimmed(tile, tiles + 1));
-}
-
-TEST(TileDepths, ALargeBuildingTakesItsFarthestTilesAndPushesBackWhatLiesBehind) {
-    const Grid grid(firstArea);
-    const Build school(firstArea, BuildType::facility, 1, 9);
-    std::vector<int> expected = tileDepths(grid, {});
-    EXPECT_EQ(expected[0], 1'001'280);
-    for (int tile : {9, 10, 17}) expected[tile] = expected[18];
-    for (int tile = 11; tile < 16; ++tile) expected[tile] = expected[tile - 1] - 5;
-    EXPECT_EQ(tileDepths(grid, {&school, 1}), expected);
 }
 
 TEST_F(Map, PicturesStandOnTheirTilesOnBothSetsOfSheets) {

@@ -115,6 +115,23 @@ TEST_F(LiftedShop, ALargeBuildingIsCarriedByTheTileThatWasGrabbed) {
     EXPECT_THAT(tilesOf(school), ElementsAre(42));
 }
 
+TEST_F(LiftedShop, NothingElseMovesEvenWhenItsLikeSharesItsTile) {
+    clearArea();
+    put(longWhiteWall, 27);
+    put(longWhiteWall, 27, true);
+    put(ramenShop, 21);
+    const auto pictureOf = [](int index) { return map().buildings.find(index)->body; };
+    const Ref<Sprite> tapped = pictureOf(0), other = pictureOf(1), shop = pictureOf(2);
+    const Vec2 placeOfOther = other->position, placeOfShop = shop->position;
+    tapTile(28);
+    dragTile(28, 29);
+    EXPECT_FALSE(tapped->inScene());
+    EXPECT_EQ(pictureOf(0), other);
+    EXPECT_EQ(pictureOf(1), shop);
+    EXPECT_EQ(other->position, placeOfOther);
+    EXPECT_EQ(shop->position, placeOfShop);
+}
+
 TEST_F(LiftedShop, ADoubleTapRaisesOneLevelAndAHeldButtonGoesOnUpToTheQuestion) {
     play("tap " + levelUp + "; tap " + levelUp + "; wait 0.3");
     EXPECT_EQ(getShopLv(ramenShop.number), 2);

@@ -34,8 +34,8 @@ protected:
         for (int index = 0; index < game().getBuildPileSize(); ++index) {
             if (game().builds[index].isFlat()) continue;
             const Buildings::Standing* standing = map().buildings.find(index);
-            ASSERT_TRUE(standing && standing->item == game().builds[index].getItem());
-            ASSERT_EQ(standing->tile, getBuildLocation(index));
+            ASSERT_TRUE(standing && standing->build.getItem() == game().builds[index].getItem());
+            ASSERT_TRUE(standing->build.standsAs(game().builds[index]));
         }
     }
 

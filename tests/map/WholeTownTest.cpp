@@ -47,7 +47,7 @@ protected:
             const Build& build = game().builds[index];
             const Buildings::Standing* standing = map().buildings.find(index);
             if (build.isFlat()) continue;
-            EXPECT_TRUE(standing && standing->item == build.getItem() && standing->tile == build.getLocation());
+            EXPECT_TRUE(standing && standing->build.getItem() == build.getItem() && standing->build.standsAs(build));
             if (!standing) continue;
             const Sprite& body = *standing->body;
             const Seen seen{build.getType(),

@@ -98,7 +98,7 @@ ActionSpot spotAt(const Streets& streets, SpecialAction id, const Build& item, i
     const int tile = item.getLocation();
     const bool turned = item.getTurn();
     const auto across = [&](Vec2 offset) { return Vec2{turned ? -offset.x : offset.x, offset.y}; };
-    ActionSpot spot{id.action, streets.standingPoint(tile), side, streets.z(tile) + 1, turned, -1, tile};
+    ActionSpot spot{id.action, streets.standingPoint(tile), side, streets.z(item) + 1, turned, -1, tile};
     if (id == atMailbox) spot.position += across(item.getItem() == redMailbox ? Vec2{-60, 40} : Vec2{-15, 60});
     if (id == onSlide) spot.position += across({tileSize.w / 2 + 30, tileSize.h / 2});
     if (isIn(id, SP_ACTION_WITH_SEAT)) takeSeat(spot, item.getItem(), id.kind);

@@ -22,7 +22,7 @@ constexpr ItemList smallDoors = {coralArch, logLightArch};
 bool alongColumn(int direction) { return direction >= nextRow; }
 
 // Between the door's own sprite and its front part.
-int zInside(const Streets& streets, const Build& door) { return streets.z(door.getLargeNum()) + 1; }
+int zInside(const Streets& streets, const Build& door) { return streets.z(door) + 1; }
 
 Vec2 middleOf(const Streets& streets, const Build& door) {
     return (streets.standingPoint(door.getLocation()) + streets.standingPoint(door.getLargeNum())) / 2;
@@ -67,7 +67,7 @@ bool passDoor(const Streets& streets, People& walker, const Build& door, int til
         walk.target = streets.centre(far) +
                       Vec2{tileSize.w * (headsRight(direction) ? 0.25 : -0.25), tileSize.h * (towards ? 0.25 : 0.75)};
         if (towards) walk.z = zInside(streets, door);
-        if (!towards && !tunnel.contains(next->getItem())) walk.z = streets.z(far) - 1;
+        if (!towards && !tunnel.contains(next->getItem())) walk.z = streets.z(door) - 1;
     }
     isAmong(item, smallDoors) ? walker.moveThroughDoor2(walk) : walker.moveThroughDoor(walk);
     return true;

@@ -32,6 +32,7 @@ public:
     engine::Vec2 centre(int tile) const;
     engine::Vec2 standingPoint(int tile) const;  // of the middle of somebody whose feet are on the tile
     int z(int tile) const;
+    int z(const Build& build) const;  // of its own picture
 
 private:
     struct Tile {

@@ -82,8 +82,8 @@ void expectOnePictureEach() {
     for (int index = 0; index < std::ssize(builds); ++index) {
         if (builds[index].isFlat()) continue;
         const Buildings::Standing* standing = buildings.find(index);
-        ASSERT_TRUE(standing && standing->item == builds[index].getItem() && standing->body->inScene());
-        ASSERT_EQ(standing->tile, builds[index].getLocation());
+        ASSERT_TRUE(standing && standing->build.getItem() == builds[index].getItem() && standing->body->inScene());
+        ASSERT_TRUE(standing->build.standsAs(builds[index]));
     }
 }
 

@@ -15,7 +15,7 @@ Venue::Venue(Crowd& crowd, int index)
       along(turned ? Direction::nextRow : Direction::nextColumn),
       front(turned ? Direction::previousColumn : Direction::previousRow),
       centre(streets.centre(tile)),
-      z(streets.z(tile)),
+      z(streets.z(build)),
       index_(index) {}
 
 Sprite& Venue::sprite() const { return *crowd.buildings.find(index_)->body; }

@@ -180,9 +180,8 @@ void skiResort(const Venue& v) {
 
 void swanBoat(const Venue& v) {
     if (!happens(50)) return;
-    const int z = v.streets.z(v.build.getLargeNum()) + 1;
-    if (happens(60)) v.onTop(z).setBoatPeople(v.offset({30, 140}), v.turned);
-    v.onTop(z).setBoatPeople(v.offset({100, 110}), v.turned);
+    if (happens(60)) v.onTop(v.z + 1).setBoatPeople(v.offset({30, 140}), v.turned);
+    v.onTop(v.z + 1).setBoatPeople(v.offset({100, 110}), v.turned);
 }
 
 const VenueRule rules[] = {
