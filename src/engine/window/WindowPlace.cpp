@@ -19,6 +19,7 @@ void WindowPlace::centreIn(const PixelRect& room) {
 }
 
 void WindowPlace::fitInto(const PixelRect& room, Size design) {
+    if (maximised && !fullScreen) shape = {room.width - borders.width, room.height - borders.height};
     const int right = room.x + room.width - size.width - borders.width;
     const int bottom = room.y + room.height - size.height - borders.height;
     const bool fits = size.plausible() && right >= room.x && bottom >= room.y;
@@ -45,10 +46,11 @@ std::optional<WindowPlace> WindowPlace::fromText(const std::string& text) {
     const int read = std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
                                  &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen,
                                  &place.borders.width, &place.borders.height);
-    // Older files name no borders. Damaged ones would push the window off the screen.
+    // Older files name no borders. Damaged ones would push the window off the screen. Below nothing is a maximised window
+    // on the second screen, of which the desktop has subtracted a panel that lies on the first.
     constexpr int thickest = 200;
     const auto [thinner, thicker] = std::minmax({place.borders.width, place.borders.height});
-    if (read < 8 || thinner < 0 || thicker > thickest) return {};
+    if (read < 8 || thinner < -thickest || thicker > thickest) return {};
     if (!place.size.plausible() || !place.shape.plausible()) return {};
     place.maximised = maximised;
     place.fullScreen = fullScreen;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <optional>
 #include <string>
 
@@ -10,11 +11,13 @@ namespace engine {
 
 // How a window stands on the desktop, and how the player finds it again.
 struct WindowPlace {
-    int x = 0, y = 0;  // of its borders
-    PixelSize size;    // these three where it neither fills the screen nor hides
-    PixelSize shape;   // of what it shows
-    bool maximised = false, fullScreen = false;
-    PixelSize borders{4, 32};  // what the desktop adds to the size; common ones until they are known
+    static constexpr int nowhere = std::numeric_limits<int>::min();
+
+    int x = nowhere, y = nowhere;  // of its borders
+    PixelSize size;                // these three where it neither fills the screen nor hides
+    PixelSize shape;               // of what it shows
+    bool maximised = false, fullScreen = false;  // in full screen, the first tells what comes after it
+    PixelSize borders{4, 32};  // what the desktop adds to it to fill its place; common ones until they are known
 
     bool liesOn(const PixelRect& room) const;  // by the middle of its title bar
     void centreIn(const PixelRect& room);
