@@ -19,8 +19,8 @@ using namespace std::chrono_literals;
 using Steady = std::chrono::steady_clock;
 
 constexpr PixelSize mostInSoftware{1920, 1080}, mostOnGpu{7680, 4320};
-// A window that changes is let come to rest: every new size paints all letters anew, and on the way to the full screen or
-// out of it, what the desktop tells of its place is half old, half new.
+// A window that changes is let come to rest: every new size paints all letters anew, and on the way to the full screen
+// or out of it, what the desktop tells of its place is half old, half new.
 constexpr auto timeToRest = 200ms;
 
 // A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
@@ -63,7 +63,7 @@ WindowPlace firstPlace(const Window::Options& options) {
     while (screen > 0 && !place.liesOn(roomOn(screen))) --screen;
     Size design = options.design;
     if (options.size) {
-        place = {.size = *options.size, .shape = *options.size, .borders = place.borders};
+        place = {.size = *options.size, .borders = place.borders, .shape = *options.size};
         design = {options.size->width, options.size->height};
     }
     place.fullScreen |= options.fullScreen;
@@ -230,14 +230,13 @@ private:
         place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
         place_.shape = shape;
         if (place_.maximised) {
-            const PixelSize room = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
-            place_.borders = {room.width - shape.width, room.height - shape.height};
+            place_.filled = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
             return;
         }
         place_.size = shape;
+        // A new window is placed by its frame, which the desktop adds. Wayland tells neither frame nor place.
         int top = 0, left = 0, bottom = 0, right = 0;
-        if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;  // nor does Wayland tell where
-        // A new window is placed by its frame, which the desktop adds.
+        if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;
         SDL_GetWindowPosition(window_, &place_.x, &place_.y);
         place_.x -= left;
         place_.y -= top;
