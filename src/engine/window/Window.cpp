@@ -36,6 +36,8 @@ bool hasScreen() {
     return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev");
 }
 
+bool onWayland() { return std::string_view(SDL_GetCurrentVideoDriver()) == "wayland"; }
+
 void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
@@ -112,8 +114,9 @@ public:
         view_ = View::fit(place_.shape.width, place_.shape.height, options.design);
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
-                             (place_.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) |
-                             (place_.maximised ? SDL_WINDOW_MAXIMIZED : 0);
+                             (place_.fullScreen  ? SDL_WINDOW_FULLSCREEN_DESKTOP
+                              : place_.maximised ? SDL_WINDOW_MAXIMIZED
+                                                 : 0);
         const PixelSize size = place_.size;
         window_ = SDL_CreateWindow(options.name.c_str(), place_.x, place_.y, size.width, size.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
@@ -206,8 +209,7 @@ public:
 private:
     // On Wayland a hidden window is never swapped, so trying it there would prove nothing.
     bool keepsPicture() const {
-        const bool swapsHidden = std::string_view(SDL_GetCurrentVideoDriver()) != "wayland";
-        return paintsInSoftware() && swapsHidden && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
+        return paintsInSoftware() && !onWayland() && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
     }
 
     bool minimised() const { return SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED; }
@@ -243,10 +245,13 @@ private:
         place_.borders = {left + right, top + bottom};
     }
 
+    // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
+    // addition to the whole height, for which the desktop may end the connection.
     void switchFullScreen() {
         const bool full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN;
+        if (!full && onWayland()) SDL_RestoreWindow(window_);
         SDL_SetWindowFullscreen(window_, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
-        if (full && place_.maximised) SDL_MaximizeWindow(window_);  // some desktops have forgotten it meanwhile
+        if (full && place_.maximised) SDL_MaximizeWindow(window_);
     }
 
     void windowChanged(const SDL_WindowEvent& change) {
