@@ -78,7 +78,7 @@ int main(int argc, char** argv) {
     Settings settings;
     settings.load(userConfigFolder(program) + "settings");
     SystemClock clock;
-    std::unique_ptr<Audio> audio = makeSdlAudio();
+    std::unique_ptr<Audio> audio = makeSdlAudio("Vantreel");
     if (!audio) audio = std::make_unique<SilentAudio>();
     const std::unique_ptr<Http> http = makeCurlHttp();
     DesktopDevice device;

@@ -19,7 +19,7 @@ using Samples = std::span<const float>;
 struct SoundsTest : testing::Test {
     void SetUp() override {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
-        audio = makeSdlAudio();
+        audio = makeSdlAudio("tests");
         ASSERT_TRUE(audio);
         ASSERT_FALSE(config["BGM"].list().empty());
         ASSERT_FALSE(config["SFX"].list().empty());

@@ -19,7 +19,9 @@ using namespace std::chrono_literals;
 using Steady = std::chrono::steady_clock;
 
 constexpr PixelSize mostInSoftware{1920, 1080}, mostOnGpu{7680, 4320};
-constexpr auto resizeRest = 200ms;  // every new size paints all letters anew: not while the border is being dragged
+// A window that changes is let come to rest: every new size paints all letters anew, and on the way to the full screen
+// or out of it, what the desktop tells of its place is half old, half new.
+constexpr auto timeToRest = 200ms;
 
 // A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
 // holds over this one.
@@ -34,6 +36,8 @@ bool hasScreen() {
     return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev");
 }
 
+bool onWayland() { return std::string_view(SDL_GetCurrentVideoDriver()) == "wayland"; }
+
 void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
@@ -44,26 +48,29 @@ void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 0);
 }
 
-PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*), Size fallback) {
+PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*)) {
+    constexpr PixelRect likely{0, 0, 1280, 720};
     SDL_Rect bounds{};
-    if (measure(screen, &bounds) != 0 || SDL_RectEmpty(&bounds)) return {0, 0, int(fallback.w), int(fallback.h)};
+    if (measure(screen, &bounds) != 0 || SDL_RectEmpty(&bounds)) return likely;
     return {bounds.x, bounds.y, bounds.w, bounds.h};
 }
 
+// What panels leave of a screen to the windows.
+PixelRect roomOn(int screen) { return boundsOf(screen, SDL_GetDisplayUsableBounds); }
+
 WindowPlace firstPlace(const Window::Options& options) {
-    const auto room = [&](int screen) { return boundsOf(screen, SDL_GetDisplayUsableBounds, options.design); };
     WindowPlace place = options.place.value_or(WindowPlace());
     // The screen on which it was left may be gone: then it opens on the first.
-    int screen = options.place ? SDL_GetNumVideoDisplays() - 1 : 0;
-    while (screen > 0 && !place.liesOn(room(screen))) --screen;
+    int screen = SDL_GetNumVideoDisplays() - 1;
+    while (screen > 0 && !place.liesOn(roomOn(screen))) --screen;
+    Size design = options.design;
     if (options.size) {
-        place = {.size = *options.size, .shape = *options.size, .fullScreen = options.fullScreen};
-        place.centreIn(room(screen));
-        return place;
+        place = {.size = *options.size, .borders = place.borders, .shape = *options.size};
+        design = {options.size->width, options.size->height};
     }
     place.fullScreen |= options.fullScreen;
-    if (place.fullScreen) place.shape = boundsOf(screen, SDL_GetDisplayBounds, options.design).size();
-    place.fitInto(room(screen), options.design);
+    if (place.fullScreen && !options.size) place.shape = boundsOf(screen, SDL_GetDisplayBounds).size();
+    place.fitInto(roomOn(screen), design);
     return place;
 }
 
@@ -107,8 +114,9 @@ public:
         view_ = View::fit(place_.shape.width, place_.shape.height, options.design);
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
-                             (place_.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) |
-                             (place_.maximised ? SDL_WINDOW_MAXIMIZED : 0);
+                             (place_.fullScreen  ? SDL_WINDOW_FULLSCREEN_DESKTOP
+                              : place_.maximised ? SDL_WINDOW_MAXIMIZED
+                                                 : 0);
         const PixelSize size = place_.size;
         window_ = SDL_CreateWindow(options.name.c_str(), place_.x, place_.y, size.width, size.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
@@ -187,8 +195,10 @@ public:
                 news.events.push_back(std::move(*translated));
         }
         if (!news.events.empty() || SDL_GetWindowFlags(window_) & SDL_WINDOW_INPUT_FOCUS) pace_.attend(Steady::now());
-        if (Steady::now() - resized_ > resizeRest)
+        if (Steady::now() - changed_ > timeToRest) {
             frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
+            if (!std::exchange(atRest_, true)) notePlace();
+        }
         news.minimised = minimised();
         return news;
     }
@@ -199,8 +209,7 @@ public:
 private:
     // On Wayland a hidden window is never swapped, so trying it there would prove nothing.
     bool keepsPicture() const {
-        const bool swapsHidden = std::string_view(SDL_GetCurrentVideoDriver()) != "wayland";
-        return paintsInSoftware() && swapsHidden && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
+        return paintsInSoftware() && !onWayland() && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
     }
 
     bool minimised() const { return SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED; }
@@ -215,31 +224,43 @@ private:
     void notePlace() {
         const Uint32 flags = SDL_GetWindowFlags(window_);
         if (flags & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) return;
-        place_.maximised = flags & SDL_WINDOW_MAXIMIZED;
         place_.fullScreen = flags & SDL_WINDOW_FULLSCREEN;
-        SDL_GetWindowSize(window_, &place_.shape.width, &place_.shape.height);
-        if (place_.maximised || place_.fullScreen) return;
-        place_.size = place_.shape;
-        SDL_GetWindowPosition(window_, &place_.x, &place_.y);
-        // A new window is placed by its frame, which the desktop adds.
+        if (place_.fullScreen) return;  // it covers how the window stands otherwise
+
+        const PixelSize shape = letterbox(SDL_GetWindowSize).window();
+        // SDL takes a window that was minimised for an ordinary one.
+        place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
+        place_.shape = shape;
+        if (place_.maximised) {
+            place_.filled = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
+            return;
+        }
+        place_.size = shape;
+        // A new window is placed by its frame, which the desktop adds. Wayland tells neither frame nor place.
         int top = 0, left = 0, bottom = 0, right = 0;
-        SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
+        if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;
+        SDL_GetWindowPosition(window_, &place_.x, &place_.y);
         place_.x -= left;
         place_.y -= top;
         place_.borders = {left + right, top + bottom};
     }
 
+    // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
+    // addition to the whole height, for which the desktop may end the connection.
     void switchFullScreen() {
         const bool full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN;
+        if (!full && onWayland()) SDL_RestoreWindow(window_);
         SDL_SetWindowFullscreen(window_, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+        if (full && place_.maximised) SDL_MaximizeWindow(window_);
     }
 
     void windowChanged(const SDL_WindowEvent& change) {
         if (change.event == SDL_WINDOWEVENT_EXPOSED) return pace_.showFrame();
-        notePlace();
+        changed_ = Steady::now();
+        atRest_ = false;
         painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
-        if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(resized_ = Steady::now());
+        if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(changed_);
     }
 
     void keepPaceWithScreen() {
@@ -251,7 +272,8 @@ private:
     WindowPlace place_;
     View view_, frame_;  // as the game lays it out, and as it is painted
     PixelSize most_ = mostOnGpu;
-    Steady::time_point resized_;
+    Steady::time_point changed_;
+    bool atRest_ = true;
     bool started_ = false, onScreen_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;

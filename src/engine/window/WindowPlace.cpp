@@ -19,6 +19,10 @@ void WindowPlace::centreIn(const PixelRect& room) {
 }
 
 void WindowPlace::fitInto(const PixelRect& room, Size design) {
+    if (maximised && !fullScreen && filled.plausible()) {
+        const PixelSize grown{shape.width + room.width - filled.width, shape.height + room.height - filled.height};
+        if (grown.plausible()) shape = grown;
+    }
     const int right = room.x + room.width - size.width - borders.width;
     const int bottom = room.y + room.height - size.height - borders.height;
     const bool fits = size.plausible() && right >= room.x && bottom >= room.y;
@@ -35,17 +39,18 @@ void WindowPlace::fitInto(const PixelRect& room, Size design) {
 }
 
 std::string WindowPlace::toText() const {
-    return fillIn("%d %d %d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height,
-                  int(maximised), int(fullScreen), borders.width, borders.height);
+    return fillIn("%d %d %d %d %d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height,
+                  int(maximised), int(fullScreen), borders.width, borders.height, filled.width, filled.height);
 }
 
 std::optional<WindowPlace> WindowPlace::fromText(const std::string& text) {
     WindowPlace place;
     int maximised = 0, fullScreen = 0;
-    const int read = std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
-                                 &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen,
-                                 &place.borders.width, &place.borders.height);
-    // Older files name no borders. Damaged ones would push the window off the screen.
+    const int read =
+        std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
+                    &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen,
+                    &place.borders.width, &place.borders.height, &place.filled.width, &place.filled.height);
+    // Older files name neither what it filled nor the borders. Damaged ones would push the window off the screen.
     constexpr int thickest = 200;
     const auto [thinner, thicker] = std::minmax({place.borders.width, place.borders.height});
     if (read < 8 || thinner < 0 || thicker > thickest) return {};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <optional>
 #include <string>
 
@@ -10,11 +11,16 @@ namespace engine {
 
 // How a window stands on the desktop, and how the player finds it again.
 struct WindowPlace {
-    int x = 0, y = 0;  // of its borders
-    PixelSize size;    // these three where it neither fills the screen nor hides
-    PixelSize shape;   // of what it shows
-    bool maximised = false, fullScreen = false;
+    static constexpr int nowhere = std::numeric_limits<int>::min();
+
+    // Where it neither fills the screen nor hides: the corner of its borders, and its own size.
+    int x = nowhere, y = nowhere;
+    PixelSize size;
     PixelSize borders{4, 32};  // what the desktop adds to the size; common ones until they are known
+
+    bool maximised = false, fullScreen = false;  // with both, it is maximised when it leaves the full screen
+    PixelSize shape;                             // of what it shows
+    PixelSize filled;  // the room that it had when it was maximised: its shape grows and shrinks with that
 
     bool liesOn(const PixelRect& room) const;  // by the middle of its title bar
     void centreIn(const PixelRect& room);

@@ -40,7 +40,7 @@ struct SilentAudioTest : AudioTest {
 struct SdlAudioTest : AudioTest {
     void SetUp() override {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
-        audio = makeSdlAudio();
+        audio = makeSdlAudio("tests");
         ASSERT_TRUE(audio);
         Mix_SetPostMix(listen, this);
     }
@@ -160,5 +160,5 @@ TEST_F(SdlAudioTest, MusicThatWasDrownedOutComesBack) {
 
 TEST_F(AudioTest, ThereIsNoSdlAudioWithoutADevice) {
     setenv("SDL_AUDIODRIVER", "none", 1);
-    EXPECT_FALSE(makeSdlAudio());
+    EXPECT_FALSE(makeSdlAudio("tests"));
 }

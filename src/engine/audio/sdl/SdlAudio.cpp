@@ -180,7 +180,8 @@ private:
 
 }  // namespace
 
-std::unique_ptr<Audio> makeSdlAudio() {
+std::unique_ptr<Audio> makeSdlAudio(const std::string& program) {
+    SDL_SetHint(SDL_HINT_APP_NAME, program.c_str());
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return nullptr;
     constexpr int noOtherFormat = 0;
     if (Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, speakers, bufferSamples, nullptr, noOtherFormat) == 0) {
