@@ -12,7 +12,6 @@ namespace {
 
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
 
-constexpr int waitForLockMilliseconds = 50;
 constexpr size_t formatVersionsAt = 18;  // two bytes of the file's header; 2 stands for the write-ahead log
 
 constexpr auto sealedTable = "CREATE TABLE entries (key TEXT PRIMARY KEY, value, seal) WITHOUT ROWID";
@@ -88,23 +87,27 @@ void beginWritingBack(sqlite3* connection) {
 
 }  // namespace
 
-Database::Database(const std::string& path, bool openElsewhere) : path_(path) {
+Database::Database(const std::string& path) : path_(path) {
     open();
-    if (!openElsewhere) holdStill();
+    holdStill();
 }
 
 Database::~Database() { sqlite3_close(connection_); }
 
 void Database::open() {
     sqlite3_open_v2(path_.c_str(), &connection_, SQLITE_OPEN_READWRITE, nullptr);
-    sqlite3_busy_timeout(connection_, waitForLockMilliseconds);
+    sqlite3_busy_timeout(connection_, longWait);
 }
 
-// Alone, SQLite needs no index file for the log. Closing would play the log into the file.
+// Closing would play the log into the file. Alone, SQLite needs no index file for the log; with others it shares
+// theirs.
 void Database::holdStill() {
-    run("PRAGMA locking_mode = EXCLUSIVE");
     const int hasLog = access((path_ + "-wal").c_str(), F_OK) == 0;
     sqlite3_db_config(connection_, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, hasLog, nullptr);
+    sqlite3_busy_timeout(connection_, 0);
+    const bool alone = run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA user_version");
+    if (!alone && sqlite3_errcode(connection_) == SQLITE_BUSY) run("PRAGMA locking_mode = NORMAL");
+    sqlite3_busy_timeout(connection_, longWait);
 }
 
 bool Database::run(const std::string& sql) {
@@ -206,13 +209,17 @@ bool Database::writeRows(const std::set<std::string>& keys, const NameTable<Valu
     return true;
 }
 
-bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values) {
+bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values, int wait) {
+    sqlite3_busy_timeout(connection_, wait);
     if (++saves_ % savesBetweenWriteBacks == 0) beginWritingBack(connection_);
     return transact([&] { return writeRows(keys, values); });
 }
 
+void Database::emptyLog() { run("PRAGMA wal_checkpoint"); }
+
 bool Database::transact(const std::function<bool()>& work) {
     if (run("BEGIN IMMEDIATE") && work() && run("COMMIT")) return true;
+    lockedOut_ = sqlite3_errcode(connection_) == SQLITE_BUSY;
     error_ = sqlite3_errmsg(connection_);
     run("ROLLBACK");
     return false;
@@ -227,7 +234,7 @@ std::string Database::image() const {
 
 std::string Database::imageOf(const NameTable<Value>& values) {
     Database fresh(":memory:");
-    if (!fresh.run(sealedTable) || !fresh.numberFormat() || !fresh.save(keysOf(values), values)) return "";
+    if (!fresh.run(sealedTable) || !fresh.numberFormat() || !fresh.save(keysOf(values), values, 0)) return "";
     std::string bytes = fresh.image();
     // Marked for the write-ahead log from the start: switching later would wait for the disk several times.
     if (!bytes.empty()) bytes.replace(formatVersionsAt, 2, "\2\2");
