@@ -426,7 +426,7 @@ TEST_F(StoreTest, AnEmptySaveIsANewTownOnlyWhereNothingElseIsLeft) {
         bool found;
     } cases[] = {
         {empty, "", copy, "its values are gone", true},
-        {empty, ruined, copy, "its values are gone", true},
+        {empty, ruined, copy, "its log cannot be read", true},
         {empty, ruined, "", "begins anew", false},
         {"", log, copy, "it is missing", true},
         {"", log, "", "", true},
@@ -449,16 +449,22 @@ TEST_F(StoreTest, AnEmptySaveIsANewTownOnlyWhereNothingElseIsLeft) {
     }
 }
 
-TEST_F(StoreTest, WhatTheCopyHoldsIsNotLostWithTheLog) {
+TEST_F(StoreTest, OnlyWhatCameAfterTheCopyIsLostWithTheLog) {
     playFrame(1);
     store->renewCopy();
     playFrame(2);
-    const TempFolder crashed;
-    std::filesystem::copy(folder.path(), crashed.path());
-    const std::string log = crashed.path() + "save.db-wal";
-    writeFile(log, readFile(log).replace(0, 6, "ruined"));
-    open(crashed.path());
-    expectWholeFrame(1);
+    const std::string save = readFile(file), log = readFile(file + "-wal"), copy = readFile(file + ".copy");
+    for (const std::string& ruined : {std::string(log).replace(20, 1, "x"), std::string(log.size(), '\0')}) {
+        const TempFolder crashed;
+        const std::string path = crashed.path() + "save.db";
+        writeFile(path, save);
+        writeFile(path + "-wal", ruined);
+        writeFile(path + ".copy", copy);
+        EXPECT_THAT(open(crashed.path()), HasSubstr("its log cannot be read"));
+        expectWholeFrame(1);
+        EXPECT_TRUE(readFile(path + ".damaged-wal") == ruined);
+        store.reset();
+    }
 }
 
 TEST_F(StoreTest, AReadOnlySaveOfThePlayersOwnOpens) {

@@ -1,10 +1,13 @@
 #include "engine/store/sqlite/Database.h"
 
+#include <endian.h>
 #include <fcntl.h>
 #include <sqlite3.h>
 #include <unistd.h>
 
+#include <array>
 #include <bit>
+#include <fstream>
 #include <memory>
 
 namespace engine {
@@ -85,6 +88,19 @@ void beginWritingBack(sqlite3* connection) {
     close(log);
 }
 
+// SQLite takes a log whose head is damaged for an empty one. The last two words of the head are a checksum.
+bool isBroken(const std::string& log) {
+    std::array<uint32_t, 8> head;
+    if (!std::ifstream(log, std::ios::binary).read(reinterpret_cast<char*>(head.data()), sizeof head)) return false;
+    uint32_t first = 0, second = 0;
+    for (size_t i = 0; i < 6; i += 2) {
+        first += head[i] + second;
+        second += head[i + 1] + first;
+    }
+    const bool isBlank = first == 0;  // as a power cut can leave it
+    return isBlank || first != be32toh(head[6]) || second != be32toh(head[7]);
+}
+
 }  // namespace
 
 Database::Database(const std::string& path) : path_(path) {
@@ -155,6 +171,7 @@ Database::Health Database::checkShape(int latestFormat) {
 Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
     Health health = checkShape(latestFormat);
     if (health != Health::sound) return health;
+    if (isBroken(path_ + "-wal")) health = refusal(Health::incomplete, "its log cannot be read");
     const Statement rows = prepare(connection_, "SELECT * FROM entries");
     if (!rows) return failure();
 
@@ -165,7 +182,7 @@ Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
         const std::string key = textAt(rows.get(), 0);
         Value value = valueAt(rows.get(), 1);
         if (sealed_ && (!isText || sqlite3_column_int64(rows.get(), 2) != sealOf(key, value))) {
-            health = refusal(Health::brokenSeals, "a value is not as it was written");
+            health = refusal(Health::incomplete, "a value is not as it was written");
         } else if (!value.isNull()) {
             found.emplace(key, std::move(value));
         }

@@ -15,7 +15,7 @@ namespace engine {
 // One SQLite file with one table of values. Each row bears a seal, a checksum by which it shows that it is as written.
 class Database {
 public:
-    enum class Health { sound, brokenSeals, damaged, newer, unreachable };
+    enum class Health { sound, incomplete, damaged, newer, unreachable };
     static constexpr int longWait = 2000;  // milliseconds, for the lock of another program
 
     // Until emptyLog() or prepareToWrite(), the file stays as it is, and so does a log that a crash has left beside it.
@@ -24,8 +24,8 @@ public:
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
 
-    // Checks the whole file and reads it, without the rows whose seal is broken. Otherwise `values` is left alone. A
-    // file without the table is damaged, unless it is of a later format.
+    // Checks the whole file and reads it. It is incomplete without a row whose seal is broken, or a log that cannot be
+    // read. Otherwise `values` is left alone. A file without the table is damaged, unless it is of a later format.
     Health load(NameTable<Value>& values, int latestFormat = Store::saveFormat);
     // After the load and before any save. An older file gets the seals and the number of the format here.
     bool prepareToWrite(const NameTable<Value>& values);

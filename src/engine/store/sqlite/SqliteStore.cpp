@@ -185,8 +185,7 @@ private:
         const Health health = load();
         if (health == Health::unreachable) return health;
         if (health != Health::sound) return recover(health, database_->lastError());
-        const bool isEmptied = values_.empty() && (hasCopy || hasLog(path_));
-        return isEmptied ? recover(Health::damaged, "its values are gone") : health;
+        return values_.empty() && hasCopy ? recover(Health::damaged, "its values are gone") : health;
     }
 
     Health load() {
@@ -202,6 +201,8 @@ private:
         Database copy(copyPath_);
         NameTable<Value> copied;
         const Health copyHealth = hasCopy ? copy.load(copied) : Health::damaged;
+        if (copyHealth == Health::unreachable)
+            logLine(fillIn("The copy %s cannot be read (%s).", copyPath_, copy.lastError()));
         // Damage can make a later number of any, but the game that has written one gives it to the copy too.
         if (health == Health::newer && copyHealth != Health::sound) return health;
         if (copyHealth == Health::unreachable || copyHealth == Health::newer) return copyHealth;
