@@ -66,10 +66,13 @@ std::string unusedName(const std::string& stem) {
 // Copied, not moved, so that a crash before its replacement leaves the damage to be found again.
 bool keepAside(const std::string& path, const std::string& damage) {
     const std::string kept = unusedName(path + ".damaged");
-    std::error_code error;
+    std::error_code error, ignored;
     if (!isMissing(path)) fs::copy_file(path, kept, error);
     if (!error && hasLog(path)) fs::copy_file(path + "-wal", kept + "-wal", error);
-    if (error) return false;
+    if (error) {  // half a copy would only fill the disk
+        for (const char* ending : {"", "-wal"}) fs::remove(kept + ending, ignored);
+        return false;
+    }
     const bool isGone = isMissing(path) && !hasLog(path);
     logLine(fillIn("The save %s is damaged (%s).%s", path, damage, isGone ? "" : " It is kept as " + kept + "."));
     return true;
