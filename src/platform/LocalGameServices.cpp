@@ -140,8 +140,13 @@ void LocalGameServices::saveGameData(Text name, Text bytes, const KeepAs& keepAs
     std::string error = refusal();
     const auto write = [&](Text record, Text content) {
         const std::string path = folder_ + record + recordEnding;
-        if (error.empty() && !writeFile(path, content))
-            error = (isForbidden(path) ? deviceWords().noPermission : deviceWords().cannotWrite) + path;
+        if (!error.empty()) return;
+        // What may not be read may be another player's town, even where the folder would let it be replaced.
+        if (isForbidden(path)) {
+            error = deviceWords().noPermission + path;
+        } else if (!writeFile(path, content)) {
+            error = deviceWords().cannotWrite + path;
+        }
     };
     if (const std::string old = readFile(folder_ + name + recordEnding); !old.empty()) {
         if (const std::string kept = keepAs(old); !kept.empty()) write(kept, old);

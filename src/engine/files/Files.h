@@ -37,7 +37,7 @@ std::string readFile(const std::string& fullPath);
 // The user may not read and write it. A missing file may be made if its folder may be written.
 bool isForbidden(const std::string& fullPath);
 
-// Writes the whole file or leaves the old one, as it does a forbidden one; makes its folder. For the owner alone.
+// Writes the whole file or leaves the old one; makes its folder. Only the owner of the folder may read it.
 bool writeFile(const std::string& fullPath, std::string_view bytes);
 
 // The user's folder, those in it for a program of that name, and that of the running program; all end with a slash.

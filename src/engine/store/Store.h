@@ -38,7 +38,7 @@ public:
     virtual void erase(std::string_view key) = 0;
     virtual Value entries() const = 0;  // one object, sorted by key
     virtual void commit() = 0;          // the stage does this at the end of each frame
-    virtual void renewCopy() = 0;       // of all that is committed; it waits for the disk
+    virtual void renewCopy() = 0;       // commits, and waits for the disk and for other programs
 
     virtual Found found() const = 0;
     virtual bool failing() const = 0;  // the last commit did not reach the file; the next one tries again
@@ -53,8 +53,8 @@ public:
 // Whether the game can make out what those entries say.
 using CanRead = std::function<bool(const Value& entries)>;
 
-// The store in that folder. A damaged file is set aside, and what it has lost is taken from the copy. One that the game
-// cannot read is left as it is.
+// The store in that folder, whoever else has it open. A damaged file is set aside, and what it has lost is taken from
+// the copy. One that the game cannot read is left as it is.
 std::unique_ptr<Store> openStore(const std::string& folder, CanRead canRead = nullptr);
 
 }  // namespace engine

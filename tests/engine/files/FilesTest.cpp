@@ -10,6 +10,7 @@
 #include "engine/core/Settings.h"
 #include "engine/files/Json.h"
 #include "engine/files/PropertyList.h"
+#include "support/engine/AnotherUser.h"
 #include "support/engine/TempFolder.h"
 
 using namespace engine;
@@ -53,6 +54,21 @@ TEST_F(FilesTest, WhatIsWrittenIsForTheOwnerAlone) {
     put("new/secret.txt", "x");
     EXPECT_EQ(fs::status(folder.path() + "new/secret.txt").permissions(), fs::perms(0600));
     EXPECT_EQ(fs::status(files.writableFolder()).permissions(), fs::perms(0700));
+}
+
+TEST_F(FilesTest, WhatRootHasWrittenShutsNobodyOutOfHisFolder) {
+    if (geteuid() != 0) GTEST_SKIP() << "only root can leave files of root";
+    const std::string file = folder.path() + "window";
+    put("window", "of root");
+    ASSERT_EQ(chown(folder.path().c_str(), AnotherUser::nobody, AnotherUser::nobody), 0);
+    {
+        const AnotherUser player(file);
+        EXPECT_TRUE(writeFile(file, "of the player"));
+    }
+    EXPECT_EQ(readFile(file), "of the player");
+    put("window", "of root again");
+    const AnotherUser player(file);
+    EXPECT_EQ(readFile(file), "of root again");
 }
 
 TEST(UsersFolder, IsAskedOfTheSystemWhereNoVariableNamesIt) {

@@ -65,9 +65,14 @@ std::string logOf(const std::function<void()>& work) {
     return testing::internal::GetCapturedStderr();
 }
 
-int query(const std::string& path, const char* sql) {
+sqlite3* connect(const std::string& path) {
     sqlite3* connection = nullptr;
     sqlite3_open(path.c_str(), &connection);
+    return connection;
+}
+
+int query(const std::string& path, const char* sql) {
+    sqlite3* connection = connect(path);
     int answer = -1;
     const auto take = [](void* to, int, char** values, char**) { return *static_cast<int*>(to) = atoi(*values), 0; };
     EXPECT_EQ(sqlite3_exec(connection, sql, take, &answer, nullptr), SQLITE_OK) << sql;
@@ -75,14 +80,24 @@ int query(const std::string& path, const char* sql) {
     return answer;
 }
 
+// Another program that has the save open, until it is killed.
+struct Onlooker : Child {
+    Onlooker(const std::string& path, const char* sql)
+        : Child([&](Child& self) { self.tell(sqlite3_exec(connect(path), sql, nullptr, nullptr, nullptr)); }) {
+        EXPECT_EQ(hear(), SQLITE_OK);
+    }
+};
+constexpr auto reading = "BEGIN; SELECT * FROM entries";
+
 std::string payload(int frame) { return std::to_string(frame) + std::string(size_t(frame % 7 * 300), 'x'); }
 
 struct StoreTest : testing::Test {
     // Returns what the store had to say.
-    std::string reopen() {
+    std::string open(const std::string& town, CanRead canRead = nullptr) {
         store.reset();
-        return logOf([&] { store = openStore(folder.path()); });
+        return logOf([&] { store = openStore(town, canRead); });
     }
+    std::string reopen() { return open(folder.path()); }
     void playFrame(int frame) {
         store->write("frame", frame);
         for (int key = 0; key < keysPerFrame; ++key) store->write(std::to_string(key), payload(frame));
@@ -350,7 +365,128 @@ TEST_F(StoreTest, WhatTheGameCannotReadStaysAsItIsToTheLastByte) {
     }
 }
 
+TEST_F(StoreTest, AnotherProgramKeepsNobodyFromPlayingAndSaving) {
+    int frame = 1;
+    playFrame(frame);
+    for (const char* sql : {reading, "BEGIN IMMEDIATE"}) {
+        store.reset();
+        Onlooker program(file, sql);
+        EXPECT_EQ(reopen(), "") << sql;
+        expectWholeFrame(frame);
+        logOf([&] { playFrame(++frame); });
+        store->renewCopy();  // as at the end
+        EXPECT_FALSE(store->failing()) << sql;
+        playFrame(++frame);
+        store.reset();
+        program.kill();
+        EXPECT_EQ(reopen(), "") << sql;
+        expectWholeFrame(frame);
+    }
+}
+
+TEST_F(StoreTest, ALockOfAMomentIsWaitedFor) {
+    playFrame(1);
+    store.reset();
+    Child program([&](Child& self) {
+        sqlite3* connection = connect(file);
+        sqlite3_exec(connection, "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE", nullptr, nullptr, nullptr);
+        self.tell(1);
+        usleep(200'000);
+        _exit(0);
+    });
+    program.hear();
+    EXPECT_EQ(reopen(), "");
+    expectWholeFrame(1);
+}
+
+TEST_F(StoreTest, ATownOfAnotherKeyStaysAsItIsEvenIfAnotherProgramHasItOpen) {
+    playFrame(1);
+    const TempFolder crashed;
+    std::filesystem::copy(folder.path(), crashed.path());
+    const std::string save = crashed.path() + "save.db", bytes = readFile(save), log = readFile(save + "-wal");
+    Onlooker program(save, reading);
+    open(crashed.path(), [](const Value& entries) { return entries.members().empty(); });
+    EXPECT_EQ(store->found(), Store::Found::otherKey);
+    program.kill();
+    store.reset();
+    EXPECT_TRUE(readFile(save) == bytes);
+    EXPECT_TRUE(!log.empty() && readFile(save + "-wal") == log);
+}
+
+TEST_F(StoreTest, AnEmptySaveIsANewTownOnlyWhereNothingElseIsLeft) {
+    const std::string empty = readFile(file);
+    playFrame(1);
+    const std::string log = readFile(file + "-wal");
+    store->renewCopy();
+    store.reset();
+    const std::string copy = readFile(file + ".copy"), ruined = std::string(5000, 'x');
+    const struct {
+        std::string save, log, copy;
+        std::string told;
+        bool found;
+    } cases[] = {
+        {empty, "", copy, "its values are gone", true},
+        {empty, ruined, copy, "its log cannot be read", true},
+        {empty, ruined, "", "begins anew", false},
+        {"", log, copy, "it is missing", true},
+        {"", log, "", "", true},
+        {empty, "", "", "", false},
+    };
+    for (const auto& [save, left, spare, told, found] : cases) {
+        const TempFolder town;
+        const std::string path = town.path() + "save.db";
+        if (!save.empty()) writeFile(path, save);
+        if (!left.empty()) writeFile(path + "-wal", left);
+        if (!spare.empty()) writeFile(path + ".copy", spare);
+        const std::string said = open(town.path());
+        EXPECT_EQ(said.empty(), told.empty());
+        EXPECT_THAT(said, HasSubstr(told));
+        EXPECT_EQ(store->has("frame"), found) << told;
+        if (found) expectWholeFrame(1);
+        EXPECT_TRUE(told.empty() || readFile(path + ".damaged") == save) << told;
+        EXPECT_TRUE(told.empty() || readFile(path + ".damaged-wal") == left) << told;
+        store.reset();
+    }
+}
+
+TEST_F(StoreTest, OnlyWhatCameAfterTheCopyIsLostWithTheLog) {
+    playFrame(1);
+    store->renewCopy();
+    playFrame(2);
+    const std::string save = readFile(file), log = readFile(file + "-wal"), copy = readFile(file + ".copy");
+    for (const std::string& ruined : {std::string(log).replace(20, 1, "x"), std::string(log.size(), '\0')}) {
+        const TempFolder crashed;
+        const std::string path = crashed.path() + "save.db";
+        writeFile(path, save);
+        writeFile(path + "-wal", ruined);
+        writeFile(path + ".copy", copy);
+        EXPECT_THAT(open(crashed.path()), HasSubstr("its log cannot be read"));
+        expectWholeFrame(1);
+        EXPECT_TRUE(readFile(path + ".damaged-wal") == ruined);
+        store.reset();
+    }
+}
+
+TEST_F(StoreTest, AReadOnlySaveOfThePlayersOwnOpens) {
+    playFrame(1);
+    store->renewCopy();
+    const TempFolder crashed;
+    std::filesystem::copy(folder.path(), crashed.path());
+    const std::string save = crashed.path() + "save.db";
+    for (const std::string& path : {save, save + "-wal", save + "-shm", save + ".copy", crashed.path()}) {
+        ASSERT_TRUE(geteuid() != 0 || chown(path.c_str(), AnotherUser::nobody, AnotherUser::nobody) == 0);
+        std::filesystem::permissions(path, std::filesystem::perms(path == crashed.path() ? 0500 : 0400));
+    }
+    const AnotherUser player(save);
+    EXPECT_EQ(open(crashed.path()), "");
+    expectWholeFrame(1);
+    playFrame(2);
+    EXPECT_FALSE(store->failing());
+    store.reset();
+}
+
 TEST_F(StoreTest, ASaveOfAnotherUserIsNoFullDiskAndNoDamage) {
+    if (geteuid() != 0) GTEST_SKIP() << "only root can make a file of another user";
     playFrame(1);
     for (const std::string& locked : {file, folder.path()}) {
         store.reset();

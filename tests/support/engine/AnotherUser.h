@@ -8,6 +8,8 @@
 // The file or folder may be read, but not written: root, for whom rights do not count, becomes nobody meanwhile.
 class AnotherUser {
 public:
+    static constexpr uid_t nobody = 65534;
+
     explicit AnotherUser(const std::string& path) : path_(path), before_(std::filesystem::status(path).permissions()) {
         using std::filesystem::perms;
         std::filesystem::permissions(path, perms::owner_write | perms::group_write | perms::others_write,
@@ -20,8 +22,6 @@ public:
     }
 
 private:
-    static constexpr uid_t nobody = 65534;
-
     std::string path_;
     std::filesystem::perms before_;
     bool root_ = geteuid() == 0;

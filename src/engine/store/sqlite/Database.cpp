@@ -1,10 +1,13 @@
 #include "engine/store/sqlite/Database.h"
 
+#include <endian.h>
 #include <fcntl.h>
 #include <sqlite3.h>
 #include <unistd.h>
 
+#include <array>
 #include <bit>
+#include <fstream>
 #include <memory>
 
 namespace engine {
@@ -12,7 +15,6 @@ namespace {
 
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
 
-constexpr int waitForLockMilliseconds = 50;
 constexpr size_t formatVersionsAt = 18;  // two bytes of the file's header; 2 stands for the write-ahead log
 
 constexpr auto sealedTable = "CREATE TABLE entries (key TEXT PRIMARY KEY, value, seal) WITHOUT ROWID";
@@ -86,25 +88,42 @@ void beginWritingBack(sqlite3* connection) {
     close(log);
 }
 
+// SQLite takes a log whose head is damaged for an empty one. The last two words of the head are a checksum.
+bool isBroken(const std::string& log) {
+    std::array<uint32_t, 8> head;
+    if (!std::ifstream(log, std::ios::binary).read(reinterpret_cast<char*>(head.data()), sizeof head)) return false;
+    uint32_t first = 0, second = 0;
+    for (size_t i = 0; i < 6; i += 2) {
+        first += head[i] + second;
+        second += head[i + 1] + first;
+    }
+    const bool isBlank = first == 0;  // as a power cut can leave it
+    return isBlank || first != be32toh(head[6]) || second != be32toh(head[7]);
+}
+
 }  // namespace
 
-Database::Database(const std::string& path, bool openElsewhere) : path_(path) {
+Database::Database(const std::string& path) : path_(path) {
     open();
-    if (!openElsewhere) holdStill();
+    holdStill();
 }
 
 Database::~Database() { sqlite3_close(connection_); }
 
 void Database::open() {
     sqlite3_open_v2(path_.c_str(), &connection_, SQLITE_OPEN_READWRITE, nullptr);
-    sqlite3_busy_timeout(connection_, waitForLockMilliseconds);
+    sqlite3_busy_timeout(connection_, longWait);
 }
 
-// Alone, SQLite needs no index file for the log. Closing would play the log into the file.
+// Closing would play the log into the file. Alone, SQLite needs no index file for the log; with others it shares
+// theirs.
 void Database::holdStill() {
-    run("PRAGMA locking_mode = EXCLUSIVE");
     const int hasLog = access((path_ + "-wal").c_str(), F_OK) == 0;
     sqlite3_db_config(connection_, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, hasLog, nullptr);
+    sqlite3_busy_timeout(connection_, 0);
+    const bool alone = run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA user_version");
+    if (!alone && sqlite3_errcode(connection_) == SQLITE_BUSY) run("PRAGMA locking_mode = NORMAL");
+    sqlite3_busy_timeout(connection_, longWait);
 }
 
 bool Database::run(const std::string& sql) {
@@ -152,6 +171,7 @@ Database::Health Database::checkShape(int latestFormat) {
 Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
     Health health = checkShape(latestFormat);
     if (health != Health::sound) return health;
+    if (isBroken(path_ + "-wal")) health = refusal(Health::incomplete, "its log cannot be read");
     const Statement rows = prepare(connection_, "SELECT * FROM entries");
     if (!rows) return failure();
 
@@ -162,7 +182,7 @@ Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
         const std::string key = textAt(rows.get(), 0);
         Value value = valueAt(rows.get(), 1);
         if (sealed_ && (!isText || sqlite3_column_int64(rows.get(), 2) != sealOf(key, value))) {
-            health = refusal(Health::brokenSeals, "a value is not as it was written");
+            health = refusal(Health::incomplete, "a value is not as it was written");
         } else if (!value.isNull()) {
             found.emplace(key, std::move(value));
         }
@@ -206,13 +226,17 @@ bool Database::writeRows(const std::set<std::string>& keys, const NameTable<Valu
     return true;
 }
 
-bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values) {
+bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& values, int wait) {
+    sqlite3_busy_timeout(connection_, wait);
     if (++saves_ % savesBetweenWriteBacks == 0) beginWritingBack(connection_);
     return transact([&] { return writeRows(keys, values); });
 }
 
+void Database::emptyLog() { run("PRAGMA wal_checkpoint"); }
+
 bool Database::transact(const std::function<bool()>& work) {
     if (run("BEGIN IMMEDIATE") && work() && run("COMMIT")) return true;
+    lockedOut_ = sqlite3_errcode(connection_) == SQLITE_BUSY;
     error_ = sqlite3_errmsg(connection_);
     run("ROLLBACK");
     return false;
@@ -227,7 +251,7 @@ std::string Database::image() const {
 
 std::string Database::imageOf(const NameTable<Value>& values) {
     Database fresh(":memory:");
-    if (!fresh.run(sealedTable) || !fresh.numberFormat() || !fresh.save(keysOf(values), values)) return "";
+    if (!fresh.run(sealedTable) || !fresh.numberFormat() || !fresh.save(keysOf(values), values, 0)) return "";
     std::string bytes = fresh.image();
     // Marked for the write-ahead log from the start: switching later would wait for the disk several times.
     if (!bytes.empty()) bytes.replace(formatVersionsAt, 2, "\2\2");

@@ -15,22 +15,25 @@ namespace engine {
 // One SQLite file with one table of values. Each row bears a seal, a checksum by which it shows that it is as written.
 class Database {
 public:
-    enum class Health { sound, brokenSeals, damaged, newer, unreachable };
+    enum class Health { sound, incomplete, damaged, newer, unreachable };
+    static constexpr int longWait = 2000;  // milliseconds, for the lock of another program
 
-    // Until prepareToWrite(), the file stays as it is, and so does a log that a crash has left beside it. One that
-    // another game has open cannot be held still.
-    explicit Database(const std::string& path, bool openElsewhere = false);
+    // Until emptyLog() or prepareToWrite(), the file stays as it is, and so does a log that a crash has left beside it.
+    explicit Database(const std::string& path);
     ~Database();
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
 
-    // Checks the whole file and reads it, without the rows whose seal is broken. Otherwise `values` is left alone. A
-    // file without the table is damaged, unless it is of a later format.
+    // Checks the whole file and reads it. It is incomplete without a row whose seal is broken, or a log that cannot be
+    // read. Otherwise `values` is left alone. A file without the table is damaged, unless it is of a later format.
     Health load(NameTable<Value>& values, int latestFormat = Store::saveFormat);
     // After the load and before any save. An older file gets the seals and the number of the format here.
     bool prepareToWrite(const NameTable<Value>& values);
     // Writes those keys in one transaction, and deletes the ones that have no value.
-    bool save(const std::set<std::string>& keys, const NameTable<Value>& values);
+    bool save(const std::set<std::string>& keys, const NameTable<Value>& values, int wait);
+
+    void emptyLog();                               // into the file; it waits for the disk
+    bool lockedOut() const { return lockedOut_; }  // another program's lock has made the last save fail
 
     static std::string imageOf(const NameTable<Value>& values);  // the bytes of such a file; "" when they cannot be had
     const std::string& lastError() const { return error_; }
@@ -51,6 +54,7 @@ private:
     sqlite3* connection_ = nullptr;
     int format_ = 0;
     bool sealed_ = true;
+    bool lockedOut_ = false;
     unsigned saves_ = 0;
     std::string error_;
 };

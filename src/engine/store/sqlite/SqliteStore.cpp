@@ -22,6 +22,7 @@ using Health = Database::Health;
 
 constexpr int anyFormat = std::numeric_limits<int>::max();
 constexpr fs::perms ownerOnly = fs::perms::owner_read | fs::perms::owner_write;
+constexpr int frameWait = 50;  // milliseconds, for the lock of another program
 
 // Two games that wrote their keys in turn would leave a town that neither has played: only the first may write.
 class FolderLock {
@@ -50,30 +51,40 @@ bool isMissing(const std::string& path) {
     return !fs::exists(path, error) && !error;
 }
 
+bool hasLog(const std::string& path) {
+    std::error_code error;
+    return fs::file_size(path + "-wal", error) > 0 && !error;
+}
+
 std::string unusedName(const std::string& stem) {
     std::error_code ignored;
     std::string name = stem;
-    for (int number = 2; fs::exists(name, ignored); ++number) name = fillIn("%s-%d", stem, number);
+    for (int number = 2; fs::exists(name, ignored) || hasLog(name); ++number) name = fillIn("%s-%d", stem, number);
     return name;
 }
 
 // Copied, not moved, so that a crash before its replacement leaves the damage to be found again.
 bool keepAside(const std::string& path, const std::string& damage) {
     const std::string kept = unusedName(path + ".damaged");
-    std::error_code error;
-    fs::copy_file(path, kept, error);
-    if (!error && !readFile(path + "-wal").empty()) fs::copy_file(path + "-wal", kept + "-wal", error);
-    if (!error) logLine(fillIn("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
-    return !error;
+    std::error_code error, ignored;
+    if (!isMissing(path)) fs::copy_file(path, kept, error);
+    if (!error && hasLog(path)) fs::copy_file(path + "-wal", kept + "-wal", error);
+    if (error) {  // half a copy would only fill the disk
+        for (const char* ending : {"", "-wal"}) fs::remove(kept + ending, ignored);
+        return false;
+    }
+    const bool isGone = isMissing(path) && !hasLog(path);
+    logLine(fillIn("The save %s is damaged (%s).%s", path, damage, isGone ? "" : " It is kept as " + kept + "."));
+    return true;
 }
 
 // The log of the old file must not be played into the new one.
 bool replaceFile(const std::string& path, const NameTable<Value>& values) {
-    const std::string image = Database::imageOf(values);
-    if (image.empty()) return false;
+    const std::string image = Database::imageOf(values), fresh = path + ".new";
+    if (image.empty() || !writeFile(fresh, image)) return false;
     unlink((path + "-wal").c_str());
     unlink((path + "-shm").c_str());
-    return writeFile(path, image);
+    return std::rename(fresh.c_str(), path.c_str()) == 0;
 }
 
 // All values live in memory; the file only hears of those that changed.
@@ -106,9 +117,23 @@ public:
         return members;
     }
 
-    void commit() override {
+    // Once a program keeps its lock, no frame waits for it any more.
+    void commit() override { commit(failing_ ? 0 : frameWait); }
+    void renewCopy() override {
+        commit(Database::longWait);
+        if (failing_ && database_->lockedOut()) leaveFileBehind();
+        if (!database_ || !changed_.empty() || values_.empty()) return;
+        database_->emptyLog();  // so that the copy never holds more than the file, whatever becomes of the log
+        if (!replaceFile(copyPath_, values_)) logLine(fillIn("The copy %s cannot be written.", copyPath_));
+    }
+
+    Found found() const override { return found_; }
+    bool failing() const override { return failing_; }
+
+private:
+    void commit(int wait) {
         if (changed_.empty() || !database_) return;
-        const bool saved = database_->save(changed_, values_);
+        const bool saved = database_->save(changed_, values_, wait);
         if (saved) changed_.clear();
         if (saved && failing_) logLine(fillIn("The save %s is written again.", path_));
         if (!saved && !failing_) {
@@ -118,30 +143,27 @@ public:
         failing_ = !saved;
     }
 
-    void renewCopy() override {
-        if (!database_ || !changed_.empty() || values_.empty()) return;
-        if (!replaceFile(copyPath_, values_)) logLine(fillIn("The copy %s cannot be written.", copyPath_));
+    // A program that keeps its lock to the end keeps the old file.
+    void leaveFileBehind() {
+        if (!replaceFile(path_, values_) || load() != Health::sound || !database_->prepareToWrite(values_)) return;
+        changed_.clear();
+        failing_ = false;
     }
 
-    Found found() const override { return found_; }
-    bool failing() const override { return failing_; }
-
-private:
     void start() {
         if (lock_.heldByAnother()) {
             load();
             return giveUpSaving(Found::inUse, "the game is already running with it");
         }
-        for (const std::string& path : {fs::path(path_).parent_path().string(), path_, path_ + "-wal"})
-            if (isForbidden(path)) return giveUpSaving(Found::forbidden, "the user has no right to " + path);
+        const std::string folder = fs::path(path_).parent_path();
         std::error_code ignored;
         // Earlier versions let others read them, and from a disc they may come back as read-only.
-        for (const std::string& path : {path_, copyPath_}) fs::permissions(path, ownerOnly, ignored);
+        fs::permissions(folder, fs::perms::owner_all, fs::perm_options::add, ignored);
+        for (const char* ending : {"", "-wal", "-shm", ".copy"}) fs::permissions(path_ + ending, ownerOnly, ignored);
+        for (const std::string& path : {folder, path_, path_ + "-wal"})
+            if (isForbidden(path)) return giveUpSaving(Found::forbidden, "the user has no right to " + path);
 
-        if (isMissing(path_) && isMissing(copyPath_)) replaceFile(path_, {});
-        const bool lost = isMissing(path_) && !isMissing(copyPath_);
-        Health health = lost ? Health::damaged : load();
-        if (health != Health::sound && health != Health::unreachable) health = recover(health);
+        const Health health = find();
         if (!isLegible()) return giveUpSaving(Found::otherKey, "it was written with another key");
         if (health == Health::newer) return giveUpSaving(Found::newer, "a later version of the game has written it");
         // Before the save gets the number of this format: one that only the save bears counts as damage.
@@ -150,19 +172,40 @@ private:
             return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : "it could not be recovered");
     }
 
+    // Which file wins:
+    //
+    //     save                                copy                 the game goes on with
+    //     sound, with values                  any                  the save
+    //     missing                             missing              the log, if it holds all; else a new town
+    //     missing, damaged or without values  sound                what is left of the save, and the copy for the rest
+    //                                         missing or damaged   what is left of the save
+    //     of a later format                   sound                the same: damage has made up the number
+    //     anything else                                            nothing, and all stays as it is
+    Health find() {
+        const bool hasCopy = !isMissing(copyPath_);
+        if (isMissing(path_) && !hasCopy) writeFile(path_, Database::imageOf({}));
+        if (isMissing(path_)) return recover(Health::damaged, "it is missing");
+        const Health health = load();
+        if (health == Health::unreachable) return health;
+        if (health != Health::sound) return recover(health, database_->lastError());
+        return values_.empty() && hasCopy ? recover(Health::damaged, "its values are gone") : health;
+    }
+
     Health load() {
-        database_ = std::make_unique<Database>(path_, lock_.heldByAnother());
+        database_ = std::make_unique<Database>(path_);
         return database_->load(values_);
     }
 
     bool isLegible() const { return !canRead_ || canRead_(entries()); }
 
     // Writes the file anew: what could be read of it, and all else from the copy.
-    Health recover(Health health) {
+    Health recover(Health health, const std::string& damage) {
         const bool hasCopy = !isMissing(copyPath_);
         Database copy(copyPath_);
         NameTable<Value> copied;
         const Health copyHealth = hasCopy ? copy.load(copied) : Health::damaged;
+        if (copyHealth == Health::unreachable)
+            logLine(fillIn("The copy %s cannot be read (%s).", copyPath_, copy.lastError()));
         // Damage can make a later number of any, but the game that has written one gives it to the copy too.
         if (health == Health::newer && copyHealth != Health::sound) return health;
         if (copyHealth == Health::unreachable || copyHealth == Health::newer) return copyHealth;
@@ -170,8 +213,7 @@ private:
         values_.merge(copied);
         if (!isLegible()) return health;
 
-        if (!database_) logLine(fillIn("The save %s is missing.", path_));
-        if (database_ && !keepAside(path_, database_->lastError())) return Health::unreachable;
+        if (!keepAside(path_, damage)) return Health::unreachable;
         if (hasCopy && copyHealth != Health::sound && !keepAside(copyPath_, copy.lastError()))
             return Health::unreachable;
         database_.reset();  // while its file is still there
