@@ -15,8 +15,8 @@ as_root() {
         sudo=(sudo)
         [ -t 0 ] || sudo+=(--non-interactive)
         command -v sudo >/dev/null && "${sudo[@]}" true || end_with \
-            "You may not do this with sudo. Become root with 'su -', or ask who looks after this computer," \
-            "and run the line below as root. Then start $0 again as yourself: it goes on from there." "$1"
+            "This needs root, and sudo does not lead there. Use 'su -', or ask who looks after this computer, to run" \
+            "the line below as root. Then start $0 again as yourself: it goes on from there." "$1"
     fi
     "${sudo[@]}" env DEBIAN_FRONTEND=noninteractive bash -c "$1" ||
         end_with "This did not work, for the reason above. Once that is mended, start $0 again."
@@ -51,10 +51,10 @@ build_fits() {
 
 prepare_build() {
     local build=$PWD/build
-    mkdir -p build || end_with "Nothing can be built here. Copy the folder into your home folder, and start $0 there."
+    mkdir -p build || end_with "You may not write in this folder. Make a copy of your own, and start $0 there."
     if [ -n "$(find build ! -writable -print -quit)" ]; then
         echo "== Taking back build/, parts of which belong to another user"
-        as_root "chown -R $(id -u): ${build@Q}"
+        as_root "chown -R $(id -u):$(id -g) ${build@Q}"
     fi
     build_fits && return
     # The pictures and sounds stay: build/art remakes what has changed.
