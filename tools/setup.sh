@@ -1,32 +1,76 @@
 # Shared by ./play and ./check: installs what is missing and builds. Run from the project's root.
 
+end_with() {
+    printf '%s\n' "" "$@" >&2
+    exit 1
+}
+
+[[ $PWD != *[][\"\\\;\#\|\<\>*?{]* ]] ||
+    end_with "CMake can't build in $PWD" "Rename the folder without [ ] { \" \\ ; # | < > * ? and start $0 again."
+
+# as_root COMMAND: with sudo, or else the last line is what root has to run.
+as_root() {
+    local sudo=()
+    if [ "$(id -u)" != 0 ]; then
+        sudo=(sudo)
+        [ -t 0 ] || sudo+=(--non-interactive)
+        command -v sudo >/dev/null && "${sudo[@]}" true || end_with \
+            "This needs root, and sudo does not lead there. Use 'su -', or ask who looks after this computer, to run" \
+            "the line below as root. Then start $0 again as yourself: it goes on from there." "$1"
+    fi
+    "${sudo[@]}" env DEBIAN_FRONTEND=noninteractive bash -c "$1" ||
+        end_with "This did not work, for the reason above. Once that is mended, start $0 again."
+}
+
+# install_packages [PACKAGE ...]: those of tools/packages.txt and these
 install_packages() {
     local wanted missing
-    wanted=$(sed 's/#.*//' tools/packages.txt | grep -o '[^[:space:]]\+' | sort -u)
+    wanted=$({ sed 's/#.*//' tools/packages.txt; echo "$@"; } | grep -o '[^[:space:]]\+' | sort -u)
     if ! command -v apt-get >/dev/null; then
-        command -v cmake >/dev/null && command -v ninja >/dev/null && cmake -S . -B build -G Ninja >/dev/null && return
-        echo "Please install your system's counterparts of these Debian packages:" $wanted >&2
-        exit 1
+        command -v cmake >/dev/null && command -v ninja >/dev/null && prepare_build && (configure build) && return
+        end_with "Please install your system's counterparts of these Debian packages:" "$(echo $wanted)"
     fi
     missing=$(comm -23 <(echo "$wanted") <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $wanted 2>/dev/null |
         awk '$1 == "installed" { print $2 }' | sort -u))
     [ -n "$missing" ] || return 0
 
     echo "== Installing" $missing
-    local as_root=()
-    if [ "$(id -u)" != 0 ]; then
-        as_root=(sudo)
-        [ -t 0 ] || as_root+=(--non-interactive)
+    # A package source that is out of order need not matter: only the installation decides. Without an input, apt does not
+    # insist on the DVD that Debian was installed from.
+    as_root "apt-get update -qq; apt-get install -y --no-install-recommends $(echo $missing) </dev/null"
+}
+
+# Does build/ still fit? Not after the folder was moved or copied, or the system was upgraded.
+build_fits() {
+    local cache=build/CMakeCache.txt version
+    grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" $cache &&
+        version=$(grep -ohP '^set\(CMAKE_CXX_COMPILER_VERSION "\K[^"]+' build/CMakeFiles/*/CMakeCXXCompiler.cmake) &&
+        [[ $(c++ --version) = *"$version"* ]] &&
+        ls $(sed -n 's/^pkgcfg_lib_.*:FILEPATH=//p' $cache) >/dev/null
+} 2>/dev/null
+
+prepare_build() {
+    local build=$PWD/build
+    mkdir -p build || end_with "You may not write in this folder. Make a copy of your own, and start $0 there."
+    if [ -n "$(find build ! -writable -print -quit)" ]; then
+        echo "== Taking back build/, parts of which belong to another user"
+        as_root "chown -R $(id -u):$(id -g) ${build@Q}"
     fi
-    "${as_root[@]}" apt-get update -qq
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends $missing
+    build_fits && return
+    # The pictures and sounds stay: build/art remakes what has changed.
+    find build -mindepth 1 -maxdepth 1 ! -name assets -exec rm -rf {} +
 }
 
 # configure FOLDER [CMAKE OPTION ...]
 configure() {
-    local folder=$1
-    shift
-    cmake -S . -B "$folder" -G Ninja --log-level=WARNING "$@" >/dev/null
+    cmake -S . -G Ninja --log-level=WARNING -B "$@" >/dev/null ||
+        end_with "CMake could not prepare the build, for the reason above. Once that is mended, start $0 again."
+}
+
+# build FOLDER [TARGET ...]
+build() {
+    ninja -C "$@" ||
+        end_with "The build stopped, for the reason above. If you see none, remove the folder build/ and start $0 again."
 }
 
 make_assets() {

@@ -19,7 +19,7 @@ constexpr auto twoGames = R"j({"App1":{"img":"https://maker.example/1.png","URL"
 
 class HouseAds : public GameFixture {
 protected:
-    HouseAds() { launchTown("--device language=en --ads " + testFile("ads/config.json")); }
+    HouseAds() { launchTown({.ads = testFile("ads/config.json"), .device = {{"language", "en"}}}); }
 
     void relaunchAfter(int counter) {
         play("set KEY_ADS_CROSSPROMOTION_LC " + std::to_string(counter) + "; kill; wait 2");

@@ -251,7 +251,7 @@ TEST_F(Endings, ASpinOfTheWheelIsPaidOnceWheneverTheGameEnds) {
 }
 
 TEST_F(Endings, AVideosRewardIsPaidOnceAlsoIfTheGameEndsBehindTheAd) {
-    launchTown("--ads " + testFile("ads/config.json"));
+    launchTown({.ads = testFile("ads/config.json")});
     play(
         "ad ready; set video_time 0; wait 5.5; tap movie_trigger_tindonya_1.png; wait 0.5; tap btn_ad_movie.png;"
         "step; ad started; wait 1; ad reward; step; kill; wait 2");

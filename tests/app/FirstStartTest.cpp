@@ -165,7 +165,7 @@ TEST_F(FirstStartTest, TheServerIsAskedForTheSeasonOnceAndTheTownCountsInTheChos
 
 TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
     const TempFolder cloud;
-    launchTown("--cloud " + cloud.path());
+    launchTown({.cloud = cloud.path()});
     play("set save_gold 77; set tutoral_1 1; set KEY_AUDIO_BGM_VOLUME 0.25; restart");
     passSplash();
     play("fill; restart");
@@ -174,7 +174,8 @@ TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
     const Value save = play("store")["store"];
     const std::string town = toJson(play("town")["buildings"]);
 
-    launchOpening("--clock 1609545600 --device language=en --seed 5 --cloud " + cloud.path());
+    launch({.cloud = cloud.path(), .clock = 1609545600, .seed = 5, .device = {{"language", "en"}}});
+    passSplash();
     play("set KEY_USER_CONSENT 0; tap en/btn_data_road_off.png; wait 0.5");
     const Value ofThisDevice = Value::Members{{"KEY_USER_CONSENT", 0}, {"last_seen", 1609545600}};
     Value::Members expected;
@@ -196,7 +197,8 @@ TEST_F(FirstStartTest, ACloudSaveIsRestoredOverWhatTheFirstStartHasWritten) {
 TEST_F(FirstStartTest, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
     const TempFolder cloud;
     writeFile(cloud.path() + "CloudDataJsonString.json", "[1, 2]");
-    launchOpening("--cloud " + cloud.path());
+    launch({.cloud = cloud.path()});
+    passSplash();
     const auto save = [&] {
         Value::Members entries = play("store")["store"].members();
         // Asking the clock notes the time.

@@ -107,11 +107,11 @@ void Hands::wait(double seconds) {
 
 void Hands::photograph(const std::string& name) {
     if (const char* folder = std::getenv("PLAY_PICTURES"))
-        play(fillIn("shot %s/%03d-%s.png", folder, photographs_++, name));
+        play(fillIn("shot \"%s/%03d-%s.png\"", folder, photographs_++, name));
 }
 
 void Hands::giveUp(const std::string& why) {
     const std::string picture = testing::TempDir() + "stuck.png";
-    play("shot " + picture);
+    play("shot \"" + picture + '"');
     throw std::runtime_error(why + "; see " + picture);
 }

@@ -22,7 +22,7 @@ TEST_F(MainSceneTest, ThreeIdleMinutesOpenTheBreakTimePanelForAnAd) {
     play("wait 181");
     EXPECT_EQ(count(breakTime), 0) << "there are none";
 
-    launchTown("--ads " + testFile("ads/config.json"));
+    launchTown({.ads = testFile("ads/config.json")});
     play("wait 100; wheel 568 320 1; wait 100; tap 2 320; wait 179.9");
     EXPECT_EQ(count(breakTime), 0);
     play("wait 0.15");

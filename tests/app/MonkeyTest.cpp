@@ -19,7 +19,7 @@ TEST_P(Monkey, LosesNothingPaysForNothingTwiceAndIsNeverStuck) {
         if (!HasFailure()) expectTheMapToAnswer();
     }
     RecordProperty("met", whatWasMet());
-    if (HasFailure()) play(fillIn("shot %smonkey-%d.png", testing::TempDir(), GetParam()));
+    if (HasFailure()) play(fillIn("shot \"%smonkey-%d.png\"", testing::TempDir(), GetParam()));
 }
 
 auto seeds() {

@@ -23,7 +23,8 @@ class OlderSaveTest : public Pupil {
 protected:
     OlderSaveTest() {
         std::filesystem::copy_file(testFile("app/saves/level-two.db"), folder_.path() + "save.db");
-        launch("--seed 1 --device language=en --clock 1798202400 --data " + folder_.path());  // as it was left
+        constexpr int64_t asItWasLeft = 1798202400;
+        launch({.data = folder_.path(), .clock = asItWasLeft, .seed = 1, .device = {{"language", "en"}}});
         passSplash();
     }
     ~OlderSaveTest() override { session = nullptr; }

@@ -14,7 +14,7 @@ namespace {
 
 class SaveNoticesTest : public GameFixture {
 protected:
-    SaveNoticesTest() { launchTown("--data " + folder_.path()); }
+    SaveNoticesTest() { launchTown({.data = folder_.path()}); }
     ~SaveNoticesTest() override { session = nullptr; }
 
     void endGame() {

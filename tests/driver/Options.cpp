@@ -52,3 +52,9 @@ Options Options::parse(const std::vector<std::string>& arguments) {
     for (size_t i = 0; i < arguments.size(); i += 2) set(options, arguments[i], arguments[i + 1]);
     return options;
 }
+
+Options Options::parse(std::string_view line) {
+    std::vector<std::string> arguments;
+    for (Words words(line); !words.atEnd();) arguments.push_back(words.text());
+    return parse(arguments);
+}

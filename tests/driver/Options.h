@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -19,5 +20,7 @@ struct Options {
     std::vector<std::pair<std::string, std::string>> device;
     bool gallery = false;
 
-    static Options parse(const std::vector<std::string>& arguments);  // throws std::runtime_error
+    // Both throw std::runtime_error.
+    static Options parse(const std::vector<std::string>& arguments);
+    static Options parse(std::string_view line);
 };

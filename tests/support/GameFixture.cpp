@@ -14,14 +14,12 @@ GameManager& GameFixture::game() { return GameManager::get(); }
 
 UILayer& GameFixture::hud() { return *dynamic_cast<MainScene&>(*Stage::get().scenes.running()).uiLayer; }
 
-void GameFixture::launch(std::string_view options) {
-    std::vector<std::string> arguments;
-    for (Words words(options); !words.atEnd();) arguments.push_back(words.text());
+void GameFixture::launch(const Options& options) {
     session = nullptr;
-    session = std::make_unique<Session>(Options::parse(arguments));
+    session = std::make_unique<Session>(options);
 }
 
-void GameFixture::launchTown(std::string_view options, std::initializer_list<int> tutorialsToCome) {
+void GameFixture::launchTown(const Options& options, std::initializer_list<int> tutorialsToCome) {
     launch(options);
     std::string settle = "settle";
     for (int id : tutorialsToCome) settle += " " + std::to_string(id);

@@ -16,10 +16,14 @@ public:
     static UILayer& hud();  // only in the main scene
 
 protected:
-    // A new installation, on the splash; `options` as for the driver.
-    void launch(std::string_view options = "");
+    // A new installation, on the splash; `options` as for the driver. Paths go into the struct: a blank parts a text.
+    void launch(const Options& options);
+    void launch(std::string_view options = "") { launch(Options::parse(options)); }
     // The same, but settled in the main scene: past the opening, the tutorials and today's login, with no timer due.
-    void launchTown(std::string_view options = "", std::initializer_list<int> tutorialsToCome = {});
+    void launchTown(const Options& options, std::initializer_list<int> tutorialsToCome = {});
+    void launchTown(std::string_view options = "", std::initializer_list<int> tutorialsToCome = {}) {
+        launchTown(Options::parse(options), tutorialsToCome);
+    }
     // After `restart` or `kill`.
     void passSplash() { play("wait 1.7"); }
 

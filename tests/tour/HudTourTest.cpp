@@ -130,7 +130,7 @@ TEST_P(Tour, Offers) {
 }
 
 TEST_P(Tour, OffersOfVideos) {
-    enterTown(8, "", "--ads " + testFile("ads/config.json"));
+    enterTown(8, "", testFile("ads/config.json"));
     for (const char* trigger :
          {"movie_trigger_tindonya_1.png", "movie_trigger_baloon_1.png", "btn_admovie_circus_01.png"}) {
         play("ad ready; set video_time 0; set circus_video_time 0; wait 5.1");

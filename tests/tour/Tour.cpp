@@ -64,8 +64,11 @@ bool scrolls(const Node& node) {
 
 void Tour::TearDown() { EXPECT_THAT(missing(), testing::IsEmpty()); }
 
-void Tour::enterTown(int level, const std::string& settings, const std::string& options) {
-    launch("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS") + " " + options);
+void Tour::enterTown(int level, const std::string& settings, const std::string& ads) {
+    Options options =
+        Options::parse("--screen " + environment("TOUR_SCREEN", "1136x640") + " " + environment("TOUR_OPTIONS"));
+    options.ads = ads;
+    launch(options);
     play(fillIn("settle; set KEY_LANGUAGE %d; set language_name \"%s\"", int(GetParam().language), GetParam().folder));
     if (!environment("TOUR_NIGHT").empty()) play(fillIn("set %s 1", saveKey::night));
     play(
@@ -104,7 +107,7 @@ void Tour::photograph(const std::string& name, double after) {
         if (hud().dialogs.shown(container) && std::ranges::none_of(places, isHere))
             ADD_FAILURE() << place_ << " lies under a greeting";
     if (const std::string folder = environment("TOUR_PICTURES"); !folder.empty())
-        play(fillIn("shot %s/%s.%s.png", folder, name, GetParam().code));
+        play(fillIn("shot \"%s/%s.%s.png\"", folder, name, GetParam().code));
 }
 
 void Tour::read() {

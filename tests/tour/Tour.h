@@ -14,7 +14,7 @@ protected:
 
     // The last rank with all areas open, large sums, and shops of every design; `settings` are `set` commands.
     void enterGrownTown(const std::string& settings = "");
-    void enterTown(int level, const std::string& settings = "", const std::string& options = "");
+    void enterTown(int level, const std::string& settings = "", const std::string& ads = "");
 
     void see(const std::string& name, double after = 0.4);  // reads, and takes the picture
     void photograph(const std::string& name, double after = 0.4);

@@ -308,7 +308,7 @@ TEST_F(GreetingsTest, TheFirstDayIsPaidOnceAlthoughItsGiftWasLeftOpen) {
 }
 
 TEST_F(GreetingsTest, TheBoardWaitsUntilThePlayerLooks) {
-    launchTown("--ads " + testFile("ads/config.json"));
+    launchTown({.ads = testFile("ads/config.json")});
     play(fillIn("clock %lld; wait 185", startOfTomorrow() - 183));
     EXPECT_EQ(count("ad/breaktime_Ad_frame.png"), 1);
     EXPECT_FALSE(shows<DailyBoard>());
@@ -322,7 +322,7 @@ TEST_F(GreetingsTest, ASeasonBeginsAndEndsWithADayNotWithTheStart) {
     for (const int season : {SeasonEventId::halloween2021, SeasonEventId::none}) {
         const std::string word = folder.path() + std::to_string(season);
         std::ofstream(word) << "{\"halloween2021\":" << (season > 0 ? "true}" : "false}");
-        play(fillIn("http /ad/ios/vantreel/event.php 200 %s", word));
+        play(fillIn("http /ad/ios/vantreel/event.php 200 \"%s\"", word));
         goToTomorrow();
         play("wait 1");
         EXPECT_EQ(isInEvent(), season);

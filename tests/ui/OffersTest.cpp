@@ -20,7 +20,7 @@ constexpr auto gift = "missing_plist/btn_recive.png";
 class OffersTest : public HudFixture {
 protected:
     void launchWithAds() {
-        launchTown("--ads " + testFile("ads/config.json"));
+        launchTown({.ads = testFile("ads/config.json")});
         play("ad ready");
     }
 

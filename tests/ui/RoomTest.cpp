@@ -218,13 +218,13 @@ TEST_F(Room, TheRecordsFollowTheIncome) {
 
 TEST_F(Room, TheCloudSaveTellsWhereTheCopyIsOrWhyThereIsNone) {
     TempFolder cloud;
-    launchTown("--cloud " + cloud.path() + "copies");
+    launchTown({.cloud = cloud.path() + "copies"});
     saveToCloud();
     EXPECT_EQ(count(LocalizedString("CLOUD_SAVE_SUCCESS_TITLE")), 1);
     EXPECT_EQ(count(cloud.path() + "copies/"), 1);
     EXPECT_TRUE(std::filesystem::exists(cloud.path() + "copies/CloudDataJsonString.json"));
 
-    launchTown("--cloud " + cloud.path() + "copies/CloudDataJsonString.json/no-folder");
+    launchTown({.cloud = cloud.path() + "copies/CloudDataJsonString.json/no-folder"});
     saveToCloud();
     EXPECT_EQ(count(LocalizedString("CLOUD_SAVE_FAIL_TITLE")), 1);
 }

@@ -47,7 +47,7 @@ private:
     static Controls controlsInReach(Pictures pictures);
 
     // Starts.cpp
-    std::string someDevice();
+    Options someDevice();
     void settleAtRank(int rank, int tutorialsInTen);
     void startAsBeginner();
     void startHalfway();

@@ -36,15 +36,16 @@ void Monkey::start() {
     passSplash();
 }
 
-std::string Monkey::someDevice() {
+Options Monkey::someDevice() {
     constexpr const char* screens[] = {"", "--screen 2048x1536 --device tablet=1",
                                        "--screen 2436x1125 --device memory=1024"};
     constexpr const char* places[] = {"", "--device language=en --device country=US", "--device language=zh",
                                       "--device language=sh --device china=1",
                                       "--device language=en --device country=DE"};
     const std::string screen = oneOf(screens), place = oneOf(places);
-    const std::string ads = oneIn(2) ? "--ads " + testFile("ads/config.json") : "";
-    return fillIn("--seed %d %s %s %s", GetParam(), screen, place, ads);
+    Options options = Options::parse(fillIn("--seed %d %s %s", GetParam(), screen, place));
+    if (oneIn(2)) options.ads = testFile("ads/config.json");
+    return options;
 }
 
 // On the splash, with the town loaded. Some of the tutorials after the first two are still to come.
