@@ -25,9 +25,13 @@ namespace {
 
 class DoubleClick : public MapFixture {
 protected:
-    void begin(const std::string& settings = "", const std::string& options = "") {
-        enterTown("--device language=en --seed 1 " + options);
-        play("set video_time 9999999999; set circus_video_time 9999999999; " + settings + "; kill; wait 2.2");
+    // With one shop, and the map so large that it lies under everything.
+    void begin(const std::string& settings = "") {
+        enterTown("--device language=en --seed 1");
+        saveLayout(firstArea, {{ramenShop, 27}});
+        saveLayout(pearlIsland, {{bakery, 0}, {bakery, 1}});
+        play("set video_time 9999999999; set circus_video_time 9999999999; " + settings +
+             "; set lv_0_0 1; set lv_0_6 500; kill; wait 2.2; wheel 568 320 9; wait 0.3");
     }
 
     static std::string middleOf(const Node& node) {
@@ -51,13 +55,17 @@ protected:
         std::string all = fillIn("area %d, gold %d, pearls %d, %d buildings, shop 0 at %d, %d orders, %d pests;",
                                  town.nowArea, town.getMyGold(), town.getMyPearl(), int(town.builds.size()),
                                  getShopLv(0), int(orders), int(std::ranges::count_if(map().crowd.walkers, isPest)));
-        for (const Node* node : visibleNodes())
-            if (dynamic_cast<const Button*>(node) && node->touchable()) all += ' ' + node->describe().picture;
+        for (const Node* node : visibleNodes()) {
+            const auto [picture, text] = node->describe();
+            if (dynamic_cast<const Button*>(node) && node->touchable()) all += ' ' + picture;
+            if (!text.empty()) all += " \"" + text + '"';
+        }
         return all;
     }
 
     void openThumbnails() {
-        tapTile(27);
+        play("wheel 568 320 -9; wait 0.3");
+        tapTile(28);
         press("en/btn_put_town_material.png");
         press("btn_thumbnail_off.png");
     }
@@ -70,8 +78,7 @@ protected:
         play("wait 0.5");
     }
     void goToIsland() {
-        saveLayout(pearlIsland, {{bakery, 0}, {bakery, 1}});
-        begin("set lv_0_6 500");
+        begin();
         play("area 10; wait 0.5");
         game().addPearl(200);
     }
@@ -81,22 +88,21 @@ TEST_F(DoubleClick, DoesWhatOneClickDoes) {
     const struct {
         const char* name;
         std::function<std::string()> arrange;  // answers where to click
-        double pause = 0.15;
+        double pause = 0.25;
     } cases[] = {
         {"a free tile", [this] { return begin(), clearArea(), at(27); }},
         {"a litter lout",
          [this] {
              begin(fillIn("set bad_gicmmick_%d 0", firstArea));
+             play("wheel 568 320 -9; wait 0.3");
              return middleOf(*(*std::ranges::find_if(map().crowd.walkers, isPest))->body);
          }},
-        {"a small picture of the catalogue",
-         [this] { return begin(), clearArea(), openThumbnails(), buttonAt("frame_thumbnail.png"); }},
+        {"a small picture of the catalogue, where the tick will be",
+         [this] { return begin(), openThumbnails(), std::string(" 480 380"); }},
         {"the fan", [this] { return begin(), buttonAt("btn_menu_open.png"); }},
-        {"the shops in the fan", [this] { return begin(), press("btn_menu_open.png"), std::string(" 152 54"); }},
-        {"the shops in the fan, slowly", [this] { return begin(), press("btn_menu_open.png"), std::string(" 152 54"); },
-         0.6},
-        {"the recipes", [this] { return goToIsland(), std::string(" 230 100"); }},
-        {"the recipes, slowly", [this] { return goToIsland(), std::string(" 230 100"); }, 0.6},
+        // The menus that come after their button's hop.
+        {"the shops in the fan", [this] { return begin(), press("btn_menu_open.png"), std::string(" 152 54"); }, 0.6},
+        {"the recipes", [this] { return goToIsland(), std::string(" 230 100"); }, 0.6},
         {"an order to drop", [this] { return begin(), bringOrders(), buttonAt("en/btn_remove_off.png"); }},
         {"a chart's other chart",
          [this] {
@@ -157,7 +163,7 @@ TEST_F(DoubleClick, ATapOnAFrameIsMeantForNothingBehindIt) {
         {"the money of a night",
          [] {
              game().addMoney(1000, true, false);
-             hud().dialogs.open<OfflineDialog>(Container::offline, ScreenVideo{});
+             hud().dialogs.open<OfflineDialog>(Container::offline, ScreenVideo{.isUnderWay = [] { return false; }});
          },
          "400 240"},
         {"the income's bonus", [] { Dialog::openOver<IncomeBonusDialog>(hud(), Game::SCREEN_CENTER, 20); }, "568 320"},
