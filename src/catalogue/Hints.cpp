@@ -40,7 +40,7 @@ public:
         clear();
         ripe_ = false;
         after(readingSeconds, [this] { ripe_ = true; });
-        add(makeBackdrop())->onClick = [this, page](Button&) { tutorBtnCallback(page + 1); };
+        add(makePageBackdrop([this, page] { tutorBtnCallback(page + 1); }));
         const NotePanel note = addNotePanel(*this, pages_[page].panelPlace, LocalizedString(textKey_, {0}),
                                             LocalizedString(textKey_, {page + 1}));
         if (page == 0) popOpen(*note.panel, popIn_);

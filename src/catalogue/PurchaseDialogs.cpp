@@ -58,7 +58,7 @@ public:
 class FullShopDialog : public Dialog {
 public:
     void init() {
-        addBackdrop(0)->onClick = [this](Button&) { dismiss(); };
+        addPageBackdrop([this] { dismiss(); }, 0);
         Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
         addTitle(*panel, LocalizedString("FULL_SHOP", {0}))->setFontSize(21);
         Sprite* picture = panel->add(Sprite::file(inLanguage("missing_plist/shop_restriction.png")));

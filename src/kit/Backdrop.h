@@ -12,3 +12,12 @@ public:
 private:
     void draw(engine::DrawList& list, const engine::Transform& world) const override;
 };
+
+// Behind a page that any tap turns. The player goes from one to the next as quickly as he taps, but what a button has
+// opened stays for him to read.
+class PageBackdrop : public Backdrop {
+public:
+    bool takesSecondClickOn(const engine::Node& first) const override {
+        return dynamic_cast<const PageBackdrop*>(&first);
+    }
+};

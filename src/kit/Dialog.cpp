@@ -80,6 +80,14 @@ SmartButton* Dialog::addClosingBackdrop(uint8_t opacity) {
     return backdrop;
 }
 
+void Dialog::addPageBackdrop(std::function<void()> onTap, uint8_t opacity) {
+    add(makePageBackdrop(std::move(onTap), opacity));
+}
+
+void Dialog::addClosingPage() {
+    add(makePageBackdrop([this] { close(); }))->isWayOut = true;
+}
+
 Sprite* Dialog::addPanel(std::string_view title) {
     Sprite* panel = add(Sprite::frame("small_dialog.png"), frameZ);
     addTitle(*panel, title);

@@ -51,8 +51,10 @@ protected:
     void leaseSheetsOf(Item item);  // likewise; the area on show keeps what it uses
 
     SmartButton* addBackdrop(uint8_t opacity = dimOpacity);
-    SmartButton* addClosingBackdrop(uint8_t opacity = dimOpacity);  // a tap beside the frame closes
-    engine::Sprite* addPanel(std::string_view title);               // the usual small frame
+    SmartButton* addClosingBackdrop(uint8_t opacity = dimOpacity);                    // a tap beside the frame closes
+    void addPageBackdrop(std::function<void()> onTap, uint8_t opacity = dimOpacity);  // any tap turns the page
+    void addClosingPage();                                                            // any tap closes
+    engine::Sprite* addPanel(std::string_view title);                                 // the usual small frame
 
     engine::Node& mover() const;  // what pops and shrinks: its container, or else the dialog itself
 

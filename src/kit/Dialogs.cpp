@@ -65,6 +65,8 @@ Ref<SmartButton> makeTapArea(Size size, std::function<void()> onClick) {
     return area;
 }
 
+void keepTaps(Node& frame) { frame.add(makeTapArea(frame.size(), nullptr), frame.middle(), -1); }
+
 SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
     SmartButton* button = screen.add(makeWayOut("btn_back.png", std::move(onClick)));
     button->leavesScreen = true;
@@ -73,6 +75,12 @@ SmartButton* addBackButton(Node& screen, std::function<void()> onClick) {
 }
 
 Ref<SmartButton> makeBackdrop(uint8_t opacity) { return make<Backdrop>(opacity); }
+
+Ref<SmartButton> makePageBackdrop(std::function<void()> onTap, uint8_t opacity) {
+    const Ref<SmartButton> backdrop = make<PageBackdrop>(opacity);
+    backdrop->onClick = [onTap = std::move(onTap)](Button&) { onTap(); };
+    return backdrop;
+}
 
 Ref<Node> makeDimming() {
     constexpr uint8_t atNight = 50;  // the town is dark enough
@@ -86,6 +94,7 @@ SmartText* addTitle(Node& frame, std::string_view title) {
 }
 
 SmartButton* addCloseButton(Node& frame, std::function<void()> onClick) {
+    keepTaps(frame);
     return frame.add(makeWayOut("btn_close.png", std::move(onClick)), {frame.size().w, frame.size().h - 28});
 }
 

@@ -37,16 +37,20 @@ void showOnOff(engine::Button& button, std::string_view stem, bool chosen = fals
 engine::Ref<SmartButton> makeTabButton(std::string_view stem, std::function<void()> onClick);
 // A button that is not seen.
 engine::Ref<SmartButton> makeTapArea(engine::Size size, std::function<void()> onClick);
+// Takes the taps that none of its controls takes: they are meant neither for the backdrop nor for the town.
+void keepTaps(engine::Node& frame);
 // The arrow that leaves a screen without a frame. `screen` has the screen's coordinates.
 SmartButton* addBackButton(engine::Node& screen, std::function<void()> onClick);
 
 // As large as the screen; takes every touch from what lies below.
 engine::Ref<SmartButton> makeBackdrop(uint8_t opacity = dimOpacity);
+// The same, behind a page that any tap turns.
+engine::Ref<SmartButton> makePageBackdrop(std::function<void()> onTap, uint8_t opacity = dimOpacity);
 // The same veil, but touches pass through it.
 engine::Ref<engine::Node> makeDimming();
 // On the strip along the top of the dialog's frame.
 SmartText* addTitle(engine::Node& frame, std::string_view title);
-// At the upper right corner of the dialog's frame.
+// At the upper right corner of the dialog's frame, which keeps its taps.
 SmartButton* addCloseButton(engine::Node& frame, std::function<void()> onClick);
 // With its upper right corner that far from the frame's.
 SmartButton* addCornerCloseButton(engine::Node& frame, engine::Vec2 offset, std::function<void()> onClick);

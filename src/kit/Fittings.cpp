@@ -25,6 +25,7 @@ void addNewMark(Node& parent, Vec2 at) { bob(*parent.add(wordPicture("new.png"),
 Ref<SmartButton> makeWindowTab(std::string_view stem, bool chosen, std::function<void()> onClick) {
     const Ref<SmartButton> tab = makeTabButton("btn_tab", std::move(onClick));
     tab->setEnabled(!chosen);
+    if (chosen) keepTaps(*tab);
     tab->add(wordPicture(std::string(stem) + (chosen ? "_on.png" : "_off.png")), tab->middle());
     return tab;
 }

@@ -60,11 +60,12 @@ void Tutorial::show(const TutorialScript& script, const TutorialPage& shown) {
     overlay.after(readingSeconds, [this] { ripe_ = true; });
     if (shown.dim) overlay.add(makeDimming());
     if (shown.until.empty()) {
-        overlay.add(makeBackdrop(0), catcherZ)->onClick = [this](Button&) {
+        const auto turn = [this] {
             if (!ripe_) return;
             playButtonSound();
             turnPage();
         };
+        overlay.add(makePageBackdrop(turn, 0), catcherZ);
     }
     if (!shown.guide.empty()) {
         const std::string words = shown.text < 0 ? "" : LocalizedString(script.textKey, {shown.text});

@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
+#include "kit/Switch.h"
 #include "kit/Tutorial.h"
 #include "map/tables/MaterialMenus.h"
 #include "town/BuildsByIndex.h"
@@ -27,7 +28,7 @@ bool MoveMenu::init(std::function<void(MoveAction)> onPress) {
                 add(makeLitButton("btn_rotation", pressing(rotate))),
                 add(makeLitButton("btn_decision", pressing(putBack))),
                 add(makeButton(inLanguage("btn_put_town_material.png"), pressing(materials))),
-                add(makeButton("", pressing(light)))};
+                add(make<Switch>("", pressing(light)))};
     showLight(getBuildLight(-1));
 
     button(levelUp).visible = game.getBuildingType() == BuildType::shop;

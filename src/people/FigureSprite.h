@@ -14,6 +14,7 @@ public:
     std::function<void()> onTap;  // without one, touches pass it by
 
     bool touchable() const override;
+    bool takesSecondClickOn(const engine::Node&) const override { return true; }  // whoever is tapped, is meant
 
 protected:
     void draw(engine::DrawList& list, const engine::Transform& world) const override;

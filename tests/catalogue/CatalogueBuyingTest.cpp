@@ -125,6 +125,7 @@ TEST_F(CatalogueBuying, ATutorialLetsOnlyItsOwnItemBeBought) {
     press(buttonOf(meadowGround));
     ASSERT_TRUE(isOpen());
 
+    play("wait 0.5");
     const Item asked = straightRoad;
     scrollTo(asked);
     EXPECT_EQ(count("finger-object_under.png"), 1);
@@ -165,6 +166,7 @@ TEST_F(CatalogueBuying, AShopsExtraLookIsSwitchedInPlace) {
     const float place = offset();
     for (const bool on : {true, false}) {
         press(buttonOf(look));
+        play("wait 0.5");
         EXPECT_EQ(isUsingShopExtraLook(ramenShop.number), on);
         EXPECT_EQ(count("btn_put_check_on.png"), on);
         EXPECT_EQ(offset(), place);

@@ -45,6 +45,7 @@ TEST_F(TouchReachTest, ATapReachesTheFrontMostNodeThatTakesItThere) {
         // clang-format on
     };
     for (const auto& each : cases) {
+        pass(0.5);  // or a button in the place of the last one would take no click
         scene().clear();
         heard.clear();
         addButton(scene(), {300, 300}, "back");

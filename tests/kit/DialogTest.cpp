@@ -105,7 +105,7 @@ TEST_F(DialogTest, ItsLastDutiesDecideWhetherItLeavesAndWhatFollows) {
         gift.leave = leave;
         gift.onClosing = [&] { heard += "closing"; };
         gift.onClosed = [&] { heard += hud().isHome() ? " closed" : " too early"; };
-        play("sounds; tap 568 320; wait 0.3");
+        play("sounds; tap 568 320; wait 0.5");
         EXPECT_EQ(heard, expected);
         EXPECT_EQ(namesOf("sounds").size(), sounds);
     }

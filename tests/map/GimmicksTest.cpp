@@ -150,7 +150,7 @@ TEST_F(Gimmicks, AHappyPictureWaitsAtAnyOfItsPlacesAndPaysOnce) {
         EXPECT_THAT(happyPicture()->describe().picture, testing::MatchesRegex("happy_gimmick_1[0-2].png"));
         heights.insert(int(happyPicture()->position.y) / 10);
         const int gold = game().getMyGold();
-        play("tap " + happyPicture()->describe().picture + "; wait 0.2");
+        play("tap " + happyPicture()->describe().picture + "; wait 0.5");
         EXPECT_THAT(game().getMyGold() - gold, testing::AllOf(testing::Ge(1), testing::Le(5)));
     }
     EXPECT_EQ(heights.size(), 3u);
@@ -187,7 +187,7 @@ TEST_F(Gimmicks, AreaElevenDoublesTheGoldWithItsFacilityAndCountsItsFirstPicture
         hud().happyGimmick->showGoodGimmick();
         const std::string picture = happyPicture()->describe().picture;
         const int gold = game().getMyGold();
-        play("tap " + picture);
+        play("tap " + picture + "; wait 0.5");
         gifts.insert(game().getMyGold() - gold);
         metTheFirst |= picture == "happy_gimmick_29.png";
         ASSERT_EQ(getHideMission(hiddenMission, false) > 0, metTheFirst);

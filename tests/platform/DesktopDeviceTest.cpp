@@ -135,6 +135,7 @@ TEST_F(Desktop, SharesBySavingThePictureAndSaysWhenItCannot) {
     for (const std::string& wrong : {data.path() + "shot.png/no folder", std::string("pictures of a town")}) {
         settings.set("share.folder", wrong);
         bridge.showGameShare();
+        pass(0.5);
         tapTheButton();
         EXPECT_FALSE(std::filesystem::exists(wrong));
     }

@@ -44,6 +44,7 @@ TEST_F(DisplayButton, ItSwitchesTheBuildingsAndEndsBuildMode) {
     press(unlit);
     EXPECT_TRUE(seeThrough());
     EXPECT_TRUE(layer().isHome());
+    play("wait 0.5");
     press(lit);
     EXPECT_FALSE(seeThrough());
     EXPECT_EQ(count(unlit), 1);

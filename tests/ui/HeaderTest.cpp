@@ -55,7 +55,7 @@ TEST_F(HeaderTest, TheHideButtonOutlastsWhatItHides) {
     EXPECT_EQ(count("maney_gold_frame.png"), 0);
     EXPECT_FALSE(hud().mainLayer->hudShown);
     EXPECT_FALSE(hud().isHome());
-    play("tap btn_hide_close.png");
+    play("wait 0.5; tap btn_hide_close.png");
     EXPECT_EQ(count("maney_gold_frame.png"), 1);
     EXPECT_TRUE(hud().mainLayer->hudShown);
     EXPECT_TRUE(hud().isHome());

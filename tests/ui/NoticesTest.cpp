@@ -55,7 +55,8 @@ TEST_F(NoticesTest, OddAnswersDoNoHarm) {
           R"([{"desc":"\"linktext\"\"go\"", "link":"file:///etc/passwd", "image":"file:///x.png"}])"}) {
         serve(odd);
         open();
-        EXPECT_EQ(count("Ads/none.png") + count("ERROR"), 0) << odd;
+        EXPECT_EQ(count("ERROR"), 0) << odd;
+        EXPECT_EQ(count("Ads/none.png"), 1) << "the frame's own is no link: " << odd;
         EXPECT_THAT(session->http.requests.back().url, EndsWith("l=jp"));
         tap("btn_close.png");
         EXPECT_TRUE(hud().isHome());

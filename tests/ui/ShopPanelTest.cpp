@@ -221,7 +221,7 @@ TEST_F(ShopPanelTest, AnExtraProductIsPaidOnce) {
     setGold(49);
     open();
     switchTab();
-    play("tap shop_01_product_b.png; wait 0.25; tap 640 230; step");
+    play("tap shop_01_product_b.png; wait 0.25; tap 640 230; step; tap btn_close.png");
     EXPECT_FALSE(isShopUnlockedExtra(ramenShop.number));
 
     setGold(120);

@@ -61,7 +61,8 @@ TEST_F(WeatherTest, FiveFireworksGoOnUntilTheDayComes) {
     game().eventId = SeasonEventId::summer2021;
     play("step 2");
     EXPECT_EQ(count("btn_fireworks_off.png"), 0);
-    play("night 1; step 2; tap btn_fireworks_off.png; tap btn_fireworks_on.png; tap btn_fireworks_off.png; wait 60");
+    play("night 1; step 2; tap btn_fireworks_off.png; wait 0.5; tap btn_fireworks_on.png; wait 0.5");
+    play("tap btn_fireworks_off.png; wait 60");
 
     // Each chain launches every 3 to 4.8 seconds.
     play("sounds; wait 39");

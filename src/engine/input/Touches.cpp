@@ -1,7 +1,15 @@
 #include "engine/input/Touches.h"
 
+#include "engine/action/Step.h"
+#include "engine/widget/Widget.h"
+
 namespace engine {
 namespace {
+
+constexpr double doubleClickSeconds = 0.5;
+constexpr float doubleClickPoints = 12;
+
+bool isNear(Vec2 a, Vec2 b) { return (a - b).length() <= doubleClickPoints; }
 
 bool reachable(const Node& node) { return node.inScene() && node.shown(); }
 
@@ -11,22 +19,55 @@ void Touches::handle(const Event& event, Node& root) {
     cancelLost();
     if (event.kind == Event::Kind::down) return down(event, root);
     if (event.kind == Event::Kind::wheel) return wheel(event, root);
+    if (dropped_ && dropped_->id == event.finger) beginIfDragged(event, root);
     follow(event);
+}
+
+void Touches::pass(double seconds) {
+    lastClick_.age += seconds;
+    if (lastClick_.age >= doubleClickSeconds - timeTolerance) lastClick_ = {};
 }
 
 void Touches::down(const Event& event, Node& root) {
     cancelWhere([&](const Hold& hold) { return hold.touch->id == event.finger; });
+    if (dropped_ && dropped_->id == event.finger) dropped_ = nullptr;
     const Ref<Touch> touch = new Touch;
     touch->id = event.finger;
     touch->position = touch->previous = touch->start = event.position;
+    if (Node* taker = takerAt(event.position, root)) {
+        if (isStraySecondClick(*touch, *taker)) {
+            dropped_ = touch;
+            return;
+        }
+        lastClick_ = {touch, taker};
+    }
+    begin(touch, root);
+}
 
+// What was dragged was no click.
+bool Touches::isStraySecondClick(const Touch& touch, const Node& taker) const {
+    return lastClick_.taker && isNear(touch.start, lastClick_.touch->start) &&
+           isNear(touch.start, lastClick_.touch->position) && !taker.takesSecondClickOn(*lastClick_.taker);
+}
+
+// A drag may begin in haste where something has just been clicked, and no click after it is the second of two.
+void Touches::beginIfDragged(const Event& event, Node& root) {
+    if (event.kind == Event::Kind::up) {
+        dropped_ = nullptr;
+    } else if (!isNear(event.position, dropped_->start)) {
+        lastClick_ = {};
+        begin(std::exchange(dropped_, nullptr), root);
+    }
+}
+
+void Touches::begin(const Ref<Touch>& touch, Node& root) {
     // Collected first, for takers may change the tree.
     std::vector<Node*> nodes;
     const auto collect = [&](Node& node) {
         nodes.push_back(&node);
         return false;
     };
-    root.visitFromFront(collect, &event.position);
+    root.visitFromFront(collect, &touch->start);
 
     Node* swallower = nullptr;
     for (Node* node : nodes) {
@@ -88,6 +129,7 @@ void Touches::cancelLost() {
 }
 
 void Touches::cancelAll() {
+    dropped_ = nullptr;
     cancelWhere([](const Hold&) { return true; });
 }
 

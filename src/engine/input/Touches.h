@@ -8,15 +8,18 @@
 namespace engine {
 
 // Finds the takers of each finger and keeps them told.
+// The second click of a double click is dropped when something else has come into the place of what the first one hit.
 class Touches {
 public:
     void handle(const Event& event, Node& root);
+    void pass(double seconds);                   // of the frames' time
+    void clickActsNow() { lastClick_.age = 0; }  // what the last one asked for has kept the player waiting
 
     // A list has begun to scroll: the touch is cancelled for everything inside it.
     void claim(const Touch& touch, const Node& list);
     void cancelLost();  // for takers that were hidden or removed
     void cancelAll();
-    bool areDown() const { return !holds_.empty(); }
+    bool areDown() const { return !holds_.empty() || dropped_; }
     bool isHeldBy(const Node& taker) const;  // a finger that is down has come to it
 
 private:
@@ -27,13 +30,25 @@ private:
         bool operator==(const Hold&) const = default;
     };
 
+    // The last press that something took, for as long as another one may be the second of a double click.
+    struct Click {
+        Ref<Touch> touch;
+        Ref<Node> taker;
+        double age = 0;
+    };
+
     void down(const Event& event, Node& root);
+    bool isStraySecondClick(const Touch& touch, const Node& taker) const;
+    void begin(const Ref<Touch>& touch, Node& root);
+    void beginIfDragged(const Event& event, Node& root);
     void follow(const Event& event);
     void wheel(const Event& event, Node& root);
     bool release(const Hold& hold);
     void cancelWhere(const std::function<bool(const Hold&)>& lost);
 
     std::vector<Hold> holds_;
+    Click lastClick_;
+    Ref<Touch> dropped_;  // until its finger lifts
 };
 
 }  // namespace engine

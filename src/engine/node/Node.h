@@ -103,6 +103,8 @@ public:
     };
     virtual Description describe() const { return {}; }
     virtual bool touchable() const { return false; }  // a control that takes the touches on its box now
+    // Whether it is meant by the second click of a double click whose first one came to `first`.
+    virtual bool takesSecondClickOn(const Node& first) const { return this == &first; }
     // Goes through what is visible, front-most first, until `visit` answers true. With a point, passes by what is
     // clipped away there. The tree must not change meanwhile.
     bool visitFromFront(const std::function<bool(Node&)>& visit, const Vec2* point = nullptr);

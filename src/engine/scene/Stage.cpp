@@ -27,6 +27,7 @@ void Stage::frame(double dt, std::span<const Event> events) {
     Audio::get().advance(dt);
     for (const MainQueue::Work& work : posted) work();
     touches.cancelLost();
+    touches.pass(dt);
     scheduler.stepTimers(dt);
     scheduler.stepActions(dt);
     timeJumped_ = scenes.advance(dt);
@@ -98,6 +99,7 @@ void Stage::freeDropped() {
 void Stage::clear() {
     scenes.endAll();
     touches.cancelAll();
+    touches = {};
     typing = nullptr;
     captures_.clear();
     MainQueue::get().take();  // posted work may hold nodes too

@@ -33,6 +33,9 @@ private:
     bool hasLeft_ = false;
 };
 
+// The front-most node that would keep a touch there to itself; null where there is none.
+Node* takerAt(Vec2 point, Node& screen);
+
 // Whether a finger on the middle of that node would come to it, past all that the screen shows in front.
 bool isReached(const Node& node, Node& screen);
 

@@ -44,7 +44,7 @@ void AreaStory::storyBtnCallback() {
 
 void AreaStory::showPage() {
     clear();
-    addBackdrop(0)->onClick = [this](Button&) { storyBtnCallback(); };
+    addPageBackdrop([this] { storyBtnCallback(); }, 0);
     ripe_ = false;
     after(1, [this] { ripe_ = true; });
 

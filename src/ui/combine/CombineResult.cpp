@@ -16,7 +16,7 @@ void CombineResult::init(Item product, double delay) {
 
 void CombineResult::celebrate() {
     leaseSheetsOf(product_);  // not sooner: the closing menu takes its sheets along
-    addBackdrop()->onClick = [this](Button&) { summarize(); };
+    addPageBackdrop([this] { summarize(); });
     Node* rays = addRays(*this, {0, 50});
     rays->setScale(0);
     rays->run(scaleTo(0.3, 1));
@@ -35,7 +35,7 @@ void CombineResult::celebrate() {
 
 void CombineResult::summarize() {
     clear();
-    addBackdrop()->onClick = [this](Button&) { dismiss(); };
+    addPageBackdrop([this] { dismiss(); });
     playButtonSound();
     fillWithItem(*addPanel(receivedTitle(product_)), product_);
 }

@@ -3,6 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Sprite.h"
 #include "kit/Dialogs.h"
+#include "kit/Switch.h"
 #include "town/GameLanguage.h"
 
 using namespace engine;
@@ -35,15 +36,13 @@ void fold(Node& button, Vec2 home) {
 }  // namespace
 
 bool Fan::init(Vec2 corner, const std::function<void(FooterButton)>& onButton) {
-    const auto makeFor = [&](FooterButton which, std::string_view picture) {
-        return makeButton(picture, [onButton, which] { onButton(which); });
-    };
-    const Ref<SmartButton> toggle = makeFor(FooterButton::toggle, "btn_menu_open.png");
+    const auto pressing = [&](FooterButton which) { return [onButton, which] { onButton(which); }; };
+    const Ref<SmartButton> toggle = make<Switch>("btn_menu_open.png", pressing(FooterButton::toggle));
     toggle->setScale(buttonScale);
     home_ = corner + Vec2{gap, gap} + toggle->middle() * buttonScale;
 
     for (const auto& [which, picture] : entries) {
-        buttons_.push_back(add(makeFor(which, inLanguage(picture))));
+        buttons_.push_back(add(makeButton(inLanguage(picture), pressing(which))));
         fold(*buttons_.back(), home_);
     }
     menuToggle = add(toggle, home_);

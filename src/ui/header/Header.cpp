@@ -5,6 +5,7 @@
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/HudArea.h"
+#include "kit/Switch.h"
 #include "missions/DailyMissions.h"
 #include "missions/LuckyWheel.h"
 #include "missions/ShopMissions.h"
@@ -72,9 +73,14 @@ void Header::addWeatherButtons(float left) {
         made->visible = false;
         return column_->add(made, {left + gap + made->size().w / 2, 0});
     };
-    snowButton = addHidden(makeOnOffButton("btn_snow", {}));
-    rainButton = addHidden(makeOnOffButton("btn_rain", {}));
-    fireworksButton = addHidden(makeOnOffButton("btn_fireworks", {}));
+    const auto addSwitch = [&](std::string_view stem) {
+        const Ref<Switch> made = make<Switch>("", nullptr);
+        showOnOff(*made, stem);
+        return addHidden(made);
+    };
+    snowButton = addSwitch("btn_snow");
+    rainButton = addSwitch("btn_rain");
+    fireworksButton = addSwitch("btn_fireworks");
     ghostButton = addHidden(button("btn_erea_yokai.png", HeaderButton::ghostBook));
     ghostAttention = addAttentionMark(*ghostButton, ghostButton->middle() * 2, 0, -5);
 }
@@ -84,10 +90,11 @@ void Header::addMoney(Node& hud, float right) {
     money = add(make<MoneyCounter>(), controlZ);
     money->position = {right - 60 - money->size().w / 2, row};
 
-    displayButton = add(button("", HeaderButton::display), {money->bounds().x - 40, row}, controlZ);
+    const auto makeSwitch = [this](HeaderButton type) { return make<Switch>("", [this, type] { onButton_(type); }); };
+    displayButton = add(makeSwitch(HeaderButton::display), {money->bounds().x - 40, row}, controlZ);
     displayButton->visible = false;
     showDisplayMode(false);
-    hideButton = hud.add(button("", HeaderButton::hide), {money->bounds().right() + 30, row});
+    hideButton = hud.add(makeSwitch(HeaderButton::hide), {money->bounds().right() + 30, row});
     setShown(true);
 }
 

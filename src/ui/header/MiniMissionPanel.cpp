@@ -30,6 +30,7 @@ bool MiniMissionPanel::init(const Node& portrait, MoneyCounter& money) {
     position = portrait_.middle();
     opacity = 220;
     setScale(0);
+    keepTaps(*this);
 
     text_ = add(makeText("", 15), {10, size().h - 40});
     text_->anchor = {0, 0.5};

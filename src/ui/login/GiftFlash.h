@@ -7,10 +7,7 @@
 class GiftFlash : public Message {
 public:
     void init(Item item, std::function<void()> onTap) {
-        addBackdrop()->onClick = [onTap = std::move(onTap)](engine::Button&) {
-            playButtonSound();
-            onTap();
-        };
+        addPageBackdrop(withButtonSound(std::move(onTap)));
         leaseSheetsOf(item);
         showMaterialFlashEffet(*this, item);
     }

@@ -60,9 +60,7 @@ void SeasonBoard::init(const SeasonLogin& login, std::function<void()> onReceive
 
     if (login.gift.item) leaseSheetsOf(*login.gift.item);
     addBackdrop();
-    SmartButton* receiveArea = addBackdrop(0);
-    receiveArea->onClick = [this](Button&) { receive(); };
-    showAfter(*receiveArea, look_->times.receive);
+    showAfter(*add(makePageBackdrop([this] { receive(); }, 0)), look_->times.receive);
 
     addFrame();
     addCaption();

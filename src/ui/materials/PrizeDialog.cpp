@@ -18,10 +18,10 @@ void PrizeDialog::init(std::vector<Item> pieces) {
 void PrizeDialog::showNextPiece() {
     const Item piece = pieces_[shown_++];
     clear();
-    addBackdrop()->onClick = [this](Button&) {
+    addPageBackdrop([this] {
         if (settled()) shown_ < pieces_.size() ? showNextPiece() : void(dismiss());
-    };
+    });
     leaseSheetsOf(piece);
     addPrize(*this, piece);
-    run(wait(0.3));  // or the second tap of a double click would put it away unseen
+    run(wait(0.3));  // each is seen, however quick the taps
 }

@@ -28,8 +28,8 @@ void addRewardFigure(Node& button, int amount, const NumberStrip& strip) {
 Sprite* addMenuFrame(Node& parent, std::function<void()> onClose) {
     constexpr const char* picture = "frame_achievement.png";
     constexpr Vec2 belowTabs{0, -10};
-    parent.add(makeButton(picture, nullptr), belowTabs)->opacity = 0;  // a tap on the frame is none beside it
     Sprite* frame = parent.add(Sprite::frame(picture), belowTabs);
+    keepTaps(*frame);
     frame->add(makeWayOut("btn_close.png", std::move(onClose)), {frame->size().w + 10, frame->size().h - 10}, 10);
     return frame;
 }

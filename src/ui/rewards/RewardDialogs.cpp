@@ -18,8 +18,8 @@ namespace {
 
 constexpr Item ruins[] = {ruinedShop, boardedUpShop};
 
-void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
-    backdrop.onClick = [&dialog](Button&) {
+std::function<void()> leaveAtOnce(Dialog& dialog) {
+    return [&dialog] {
         if (dialog.settled()) dialog.closeAtOnce();
     };
 }
@@ -28,7 +28,7 @@ void leaveAtOnceOnTap(Dialog& dialog, SmartButton& backdrop) {
 
 void ItemDialog::init(const std::vector<Item>& items) {
     for (Item item : items) leaseSheetsOf(item);
-    addClosingBackdrop();
+    addClosingPage();
     Sprite* panel = addPanel(receivedTitle(items[0]));
     items.size() == 1 ? fillWithItem(*panel, items[0]) : fillWithItems(*panel, items, true);
     playButtonSound();
@@ -41,13 +41,13 @@ Dialog::Leave ItemDialog::closing() {
 
 void RecipeDialog::init(int shop) {
     leaseSheetsOf({BuildType::shop, shop});
-    leaveAtOnceOnTap(*this, *addBackdrop());
+    addPageBackdrop(leaveAtOnce(*this));
     fillWithItem(*addPanel(LocalizedString("GET_COMBINE_SHOP")), {BuildType::shop, shop});
     playButtonSound();
 }
 
 void RankLimitNotice::init(int shop) {
-    leaveAtOnceOnTap(*this, *addBackdrop());
+    addPageBackdrop(leaveAtOnce(*this));
     Sprite* panel = addPanel(LocalizedString("GET_COMBINE_SHOP"));
     const std::string name = getBuildName(BuildType::shop, shop);
     SmartText* text = panel->add(makeText(fillIn(LocalizedString("RANK_LIMIT"), name, islandTownLevel), 22));
@@ -58,7 +58,7 @@ void RankLimitNotice::init(int shop) {
 }
 
 void GoldDialog::init(int amount) {
-    addClosingBackdrop();
+    addClosingPage();
     fillWithGold(*addPanel(LocalizedString("GET_GOLD")), amount);
 }
 
@@ -67,6 +67,6 @@ bool NewShopNotice::isDue() { return !DataManager::get().loadData(saveKey::newSh
 void NewShopNotice::init() {
     DataManager::get().saveData(saveKey::newShopTold, true);
     for (Item item : ruins) leaseSheetsOf(item);
-    addClosingBackdrop();
+    addClosingPage();
     fillWithItems(*addPanel(LocalizedString("GET_NEW_MATERIALYA")), ruins, true);
 }

@@ -7,11 +7,10 @@ using namespace engine;
 
 void PagedShow::startPage(std::function<void()> onTap) {
     clear();
-    SmartButton* backdrop = addBackdrop();
-    if (!onTap) return;
-    backdrop->onClick = [this, onTap = std::move(onTap)](Button&) {
+    if (!onTap) return void(addBackdrop());
+    addPageBackdrop([this, onTap = std::move(onTap)] {
         if (settled()) onTap();
-    };
+    });
 }
 
 void PagedShow::celebrate(const Ref<Sprite>& picture, std::string_view name, std::string_view description) {

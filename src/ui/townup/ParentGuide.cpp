@@ -17,7 +17,7 @@ constexpr int mothersPage = 3, catsPage = 1;
 
 void TownUpGuide::init(int page) {
     clear();
-    addBackdrop(0)->onClick = [this, page](Button&) { townUpParentCallback(page); };
+    addPageBackdrop([this, page] { townUpParentCallback(page); }, 0);
     const Guide guide = addGuide(*this, "father_04.png", LocalizedString("TOWN_LV_TXT", {page}));
     guide.text->setTextColor("color5", hex("0042ff"));
     if (page == mothersPage) guide.speaker->setFrame("mother_03.png");  // in his place, so that the frame stays still
@@ -30,7 +30,7 @@ void TownUpGuide::townUpParentCallback(int page) {
 
 void TownNameGuide::init(int page) {
     clear();
-    addBackdrop()->onClick = [this, page](Button&) { tutorNameBtnCallback(page); };
+    addPageBackdrop([this, page] { tutorNameBtnCallback(page); });
     const std::string key = saveKey::townName(GameManager::get().nowArea);
     const std::string name = DataManager::get().loadData(key, LocalizedString("START_NAME"));
     const Guide guide =
