@@ -4,6 +4,7 @@
 #include "engine/sprite/Sprite.h"
 #include "kit/Backdrop.h"
 #include "kit/HudArea.h"
+#include "kit/SingleClickButton.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
 #include "town/GameLanguage.h"
@@ -59,7 +60,7 @@ Ref<SmartButton> makeTabButton(std::string_view stem, std::function<void()> onCl
 }
 
 Ref<SmartButton> makeTapArea(Size size, std::function<void()> onClick) {
-    const Ref<SmartButton> area = makeButton("", std::move(onClick));
+    const Ref<SmartButton> area = make<SingleClickButton>("", std::move(onClick));
     area->setPictures("Ads/none.png", "", "", PictureSource::file);  // one clear point
     area->scale = {size.w, size.h};
     return area;

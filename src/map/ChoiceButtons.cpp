@@ -5,7 +5,7 @@ using namespace engine;
 bool ChoiceButtons::init(const std::function<void(Choice)>& onPress) {
     add(makeLitButton("btn_decision", [onPress] { onPress(Choice::decide); }));
     add(makeLitButton("btn_cancel", [onPress] { onPress(Choice::cancel); }));
-    add(makeLitButton("btn_rotation", [onPress] { onPress(Choice::rotate); }));
+    add(makeTurnButton([onPress] { onPress(Choice::rotate); }));
     return true;
 }
 

@@ -3,12 +3,19 @@
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
 #include "kit/HudArea.h"
+#include "kit/SingleClickButton.h"
 
 using namespace engine;
 
 Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onClick) {
     Ref<SmartButton> button = makeButton("", std::move(onClick));
     showOnOff(*button, stem, true);
+    return button;
+}
+
+Ref<SmartButton> makeTurnButton(std::function<void()> onClick) {
+    const Ref<SmartButton> button = make<SingleClickButton>("", std::move(onClick));
+    showOnOff(*button, "btn_rotation", true);
     return button;
 }
 

@@ -11,6 +11,7 @@ inline constexpr float buttonGap = 10;
 
 // A button of the frames "<stem>_on.png" and, while pressed, "<stem>_off.png".
 engine::Ref<SmartButton> makeLitButton(std::string_view stem, std::function<void()> onClick);
+engine::Ref<SmartButton> makeTurnButton(std::function<void()> onClick);
 
 // Lays a dark copy of its face over it, and answers that.
 engine::Node* dim(engine::Button& button);

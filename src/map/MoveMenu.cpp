@@ -2,7 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "kit/Dialogs.h"
-#include "kit/Switch.h"
+#include "kit/SingleClickButton.h"
 #include "kit/Tutorial.h"
 #include "map/tables/MaterialMenus.h"
 #include "town/BuildsByIndex.h"
@@ -25,10 +25,10 @@ bool MoveMenu::init(std::function<void(MoveAction)> onPress) {
     const auto pressing = [this](MoveAction action) { return [this, action] { press(action); }; };
     buttons_ = {add(makeButton(inLanguage("btn_put_shop_lvup.png"), pressing(levelUp))),
                 add(makeButton(inLanguage("btn_remove.png"), pressing(takeAway))),
-                add(makeLitButton("btn_rotation", pressing(rotate))),
+                add(makeTurnButton(pressing(rotate))),
                 add(makeLitButton("btn_decision", pressing(putBack))),
                 add(makeButton(inLanguage("btn_put_town_material.png"), pressing(materials))),
-                add(make<Switch>("", pressing(light)))};
+                add(make<SingleClickButton>("", pressing(light)))};
     showLight(getBuildLight(-1));
 
     button(levelUp).visible = game.getBuildingType() == BuildType::shop;

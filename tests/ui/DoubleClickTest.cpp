@@ -100,6 +100,7 @@ TEST_F(DoubleClick, DoesWhatOneClickDoes) {
         {"a small picture of the catalogue, where the tick will be",
          [this] { return begin(), openThumbnails(), std::string(" 480 380"); }},
         {"the fan", [this] { return begin(), buttonAt("btn_menu_open.png"); }},
+        {"the portrait", [this] { return begin("set minimission 55!"), buttonAt("user_girl.png"); }, 0.35},
         // The menus that come after their button's hop.
         {"the shops in the fan", [this] { return begin(), press("btn_menu_open.png"), std::string(" 152 54"); }, 0.6},
         {"the recipes", [this] { return goToIsland(), std::string(" 230 100"); }, 0.6},

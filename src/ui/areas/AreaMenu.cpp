@@ -6,7 +6,7 @@
 #include "foundation/LocaleManager.h"
 #include "kit/Guide.h"
 #include "kit/MoneyRow.h"
-#include "kit/Switch.h"
+#include "kit/SingleClickButton.h"
 #include "kit/Tutorial.h"
 #include "missions/Recipes.h"
 #include "missions/TownMissions.h"
@@ -143,7 +143,7 @@ void AreaMenu::addCheckBox(Node& sea, float left) {
         DataManager::get().saveData(countsKey, !showsCounts());
         showMissionCounts();
     };
-    SmartButton* box = sea.add(make<Switch>("", whenAllowed(noArea, toggle)));
+    SmartButton* box = sea.add(make<SingleClickButton>("", whenAllowed(noArea, toggle)));
     box->setPictures("missing_plist/checkbox.png", "", "", PictureSource::file);
     box->position = {left + box->middle().x, sea.size().h - 32};
     shownByCheckBox_.push_back(box->add(Sprite::file("missing_plist/check.png"), box->middle()));

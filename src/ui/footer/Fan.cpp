@@ -3,7 +3,7 @@
 #include "engine/action/Actions.h"
 #include "engine/sprite/Sprite.h"
 #include "kit/Dialogs.h"
-#include "kit/Switch.h"
+#include "kit/SingleClickButton.h"
 #include "town/GameLanguage.h"
 
 using namespace engine;
@@ -37,7 +37,7 @@ void fold(Node& button, Vec2 home) {
 
 bool Fan::init(Vec2 corner, const std::function<void(FooterButton)>& onButton) {
     const auto pressing = [&](FooterButton which) { return [onButton, which] { onButton(which); }; };
-    const Ref<SmartButton> toggle = make<Switch>("btn_menu_open.png", pressing(FooterButton::toggle));
+    const Ref<SmartButton> toggle = make<SingleClickButton>("btn_menu_open.png", pressing(FooterButton::toggle));
     toggle->setScale(buttonScale);
     home_ = corner + Vec2{gap, gap} + toggle->middle() * buttonScale;
 

@@ -5,7 +5,7 @@
 #include "foundation/SaveKeys.h"
 #include "kit/Dialogs.h"
 #include "kit/HudArea.h"
-#include "kit/Switch.h"
+#include "kit/SingleClickButton.h"
 #include "missions/DailyMissions.h"
 #include "missions/LuckyWheel.h"
 #include "missions/ShopMissions.h"
@@ -44,7 +44,8 @@ bool Header::init(Node& hud, std::function<void(HeaderButton)> onButton) {
 
 void Header::addPlayer(float left) {
     const bool girl = DataManager::get().loadData(saveKey::gender, 0) == 0;
-    playerPortrait = add(button(girl ? "user_girl.png" : "user_boy.png", HeaderButton::player), controlZ);
+    const auto onTap = [this] { onButton_(HeaderButton::player); };  // it opens a panel, and closes it again
+    playerPortrait = add(make<SingleClickButton>(girl ? "user_girl.png" : "user_boy.png", onTap), controlZ);
     const Vec2 half = playerPortrait->middle();
     playerPortrait->position = {left + margin + half.x, Game::SCREEN_SIZE.h - margin - half.y};
     const Rect portrait = playerPortrait->bounds();
@@ -74,7 +75,7 @@ void Header::addWeatherButtons(float left) {
         return column_->add(made, {left + gap + made->size().w / 2, 0});
     };
     const auto addSwitch = [&](std::string_view stem) {
-        const Ref<Switch> made = make<Switch>("", nullptr);
+        const Ref<SingleClickButton> made = make<SingleClickButton>("", nullptr);
         showOnOff(*made, stem);
         return addHidden(made);
     };
@@ -90,7 +91,9 @@ void Header::addMoney(Node& hud, float right) {
     money = add(make<MoneyCounter>(), controlZ);
     money->position = {right - 60 - money->size().w / 2, row};
 
-    const auto makeSwitch = [this](HeaderButton type) { return make<Switch>("", [this, type] { onButton_(type); }); };
+    const auto makeSwitch = [this](HeaderButton type) {
+        return make<SingleClickButton>("", [this, type] { onButton_(type); });
+    };
     displayButton = add(makeSwitch(HeaderButton::display), {money->bounds().x - 40, row}, controlZ);
     displayButton->visible = false;
     showDisplayMode(false);

@@ -4,7 +4,7 @@
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Shapes.h"
 #include "kit/Dialogs.h"
-#include "kit/Switch.h"
+#include "kit/SingleClickButton.h"
 #include "missions/Books.h"
 #include "services/AudioManager.h"
 #include "services/Game.h"
@@ -93,7 +93,7 @@ bool RoomPicture::init(Exits exits) {
 
     bookButton_ = furniture_->add(makeButton("", exits_.book), {921, 462});
     recordsButton_ = furniture_->add(makeButton("", exits_.records), {846, 532});
-    nightButton_ = furniture_->add(make<Switch>("", [this] { clockBtnCallback(); }), {614, 590});
+    nightButton_ = furniture_->add(make<SingleClickButton>("", [this] { clockBtnCallback(); }), {614, 590});
     showLanguage();
     if (isPiggyBankFull()) addPiggyBank(grown ? Vec2{680, 165} : Vec2{630, 190});
     for (int gift = 0; gift < giftCount; ++gift)

@@ -3,6 +3,7 @@
 #include "engine/sprite/Pictures.h"
 #include "engine/sprite/Sprite.h"
 #include "engine/widget/Slider.h"
+#include "kit/SingleClickButton.h"
 #include "services/AudioManager.h"
 #include "town/GameLanguage.h"
 
@@ -98,7 +99,7 @@ void dim(Node& node) { node.color = hex("9a9a9a"); }
 
 Ref<SmartButton> makeLinkButton(Link link, std::function<void()> onClick) {
     if (!onClick) onClick = withButtonSound([link] { follow(link); });
-    const Ref<SmartButton> button = makeButton("", std::move(onClick));
+    const Ref<SmartButton> button = make<SingleClickButton>("", std::move(onClick));
     showFace(*button, link);
     if (leadsNowhere(link) && link != Link::cloudHelp) dim(*button);
     return button;

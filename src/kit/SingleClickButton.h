@@ -2,9 +2,9 @@
 
 #include "foundation/widgets/SmartButton.h"
 
-// A button that turns something on, and off again. Of a double click it takes the first one alone, for with the second
-// nothing would have come of it.
-class Switch : public SmartButton {
+// Of a double click it takes the first one alone: the second would turn off again what the first has turned on, or open
+// the same page twice.
+class SingleClickButton : public SmartButton {
 public:
     bool init(std::string_view frame, std::function<void()> handler) {
         if (!frame.empty()) setPictures(frame);
