@@ -102,7 +102,7 @@ void Buildings::createShop(int index) {
     const FrontPart front = splitFrontPart(*body, build, layout_);
     const bool upright = !liesLow(build.getItem());
     const auto inLayer = [&](int layer) { return layerDepth(layout_.grid, layer, build.getLargeNum()); };
-    const int depth = upright ? depths_.of(build) : inLayer(getBuildLayerNum(build.getType(), build.getNum()));
+    const int depth = upright ? depthOf(build) : inLayer(getBuildLayerNum(build.getType(), build.getNum()));
     mapNode_.add(body, depth);
     mapNode_.add(front.sprite, front.onGround ? inLayer(groundLightLayer) : depth + frontPartLead);
     standing_.push_back({build, upright, body, front});
@@ -133,11 +133,21 @@ size_t Buildings::placeOf(int index) const {
     return std::count_if(builds.begin(), builds.begin() + index, std::not_fn(&Build::isFlat));
 }
 
+// What stands on a bridge or in a gate lies between its back and its front part.
+int Buildings::depthOf(const Build& build) const {
+    const auto holds = [&](const Standing& other) {
+        return other.front.sprite && !other.front.onGround && other.build.getSize() > build.getSize() &&
+               other.build.covers(build.getLocation(), true) && other.build.covers(build.getLargeNum(), true);
+    };
+    const auto host = std::ranges::find_if(standing_, holds);
+    return depths_.of(host == standing_.end() ? build : host->build);
+}
+
 void Buildings::resetAllZOrder() {
     depths_ = DepthOrder(layout_.grid, GameManager::get().builds);
     for (const Standing& standing : standing_) {
         if (!standing.upright) continue;
-        const int depth = depths_.of(standing.build);
+        const int depth = depthOf(standing.build);
         standing.body->setZ(depth);
         if (standing.front.sprite && !standing.front.onGround) standing.front.sprite->setZ(depth + frontPartLead);
     }

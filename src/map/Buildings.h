@@ -36,6 +36,7 @@ private:
     size_t placeOf(int index) const;
     void createShop(int index);
     void place(engine::Sprite& body, int index);
+    int depthOf(const Build& build) const;
     void resetAllZOrder();
 
     engine::Node& mapNode_;

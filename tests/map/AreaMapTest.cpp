@@ -154,6 +154,15 @@ TEST_F(Map, AFrontPartStandsJustBeforeItsItemAndIsLiftedWithIt) {
     EXPECT_FALSE(front->inScene());
 }
 
+TEST_F(Map, AFenceOnABridgeStandsBehindItsNearSide) {
+    clearArea();
+    put(brickArchBridge, 27);
+    put(whitePicketFence, 27);
+    const int fence = spriteOf(1).z();
+    EXPECT_GE(fence, spriteOf(0).z());
+    EXPECT_LT(fence, map().buildings.find(0)->front.sprite->z());
+}
+
 TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
     play("area 10");
     game().addPearl(150);
