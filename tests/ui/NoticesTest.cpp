@@ -56,7 +56,7 @@ TEST_F(NoticesTest, OddAnswersDoNoHarm) {
         serve(odd);
         open();
         EXPECT_EQ(count("ERROR"), 0) << odd;
-        EXPECT_EQ(count("Ads/none.png"), 1) << "the frame's own is no link: " << odd;
+        EXPECT_EQ(count("Ads/none.png"), 1) << odd;  // the frame keeps its taps, and no link leads anywhere
         EXPECT_THAT(session->http.requests.back().url, EndsWith("l=jp"));
         tap("btn_close.png");
         EXPECT_TRUE(hud().isHome());
