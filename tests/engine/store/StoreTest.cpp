@@ -370,6 +370,7 @@ TEST_F(StoreTest, AnotherProgramKeepsNobodyFromPlayingAndSaving) {
     playFrame(frame);
     for (const char* sql : {reading, "BEGIN IMMEDIATE"}) {
         store.reset();
+        query(file, "PRAGMA user_version = 0");  // of an earlier version of the game
         Onlooker program(file, sql);
         EXPECT_EQ(reopen(), "") << sql;
         expectWholeFrame(frame);
@@ -465,6 +466,18 @@ TEST_F(StoreTest, OnlyWhatCameAfterTheCopyIsLostWithTheLog) {
         EXPECT_TRUE(readFile(path + ".damaged-wal") == ruined);
         store.reset();
     }
+}
+
+TEST_F(StoreTest, AReplacementThatACrashHasCutShortIsFinished) {
+    playFrame(1);
+    const std::string log = readFile(file + "-wal");
+    playFrame(2);
+    store->renewCopy();
+    const TempFolder crashed;
+    writeFile(crashed.path() + "save.db-wal", log);
+    writeFile(crashed.path() + "save.db.new", readFile(file + ".copy"));
+    EXPECT_EQ(open(crashed.path()), "");
+    expectWholeFrame(2);
 }
 
 TEST_F(StoreTest, AReadOnlySaveOfThePlayersOwnOpens) {

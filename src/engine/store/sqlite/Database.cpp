@@ -195,13 +195,10 @@ Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
 bool Database::prepareToWrite(const NameTable<Value>& values) {
     sqlite3_close(connection_);
     open();
-    if (!run("PRAGMA user_version")) {  // the log cannot be made
-        error_ = sqlite3_errmsg(connection_);
-        return false;
-    }
+    if (!run("PRAGMA user_version")) return refused();  // the log cannot be made
     // With the log, a commit outlives the process without waiting for the disk.
     if (run("PRAGMA journal_mode = WAL")) run("PRAGMA synchronous = NORMAL");
-    if (format_ != Store::saveFormat && !numberFormat()) return false;
+    if (format_ != Store::saveFormat && !numberFormat()) return refused();
     if (sealed_) return true;
     sealed_ =
         transact([&] { return run("DROP TABLE entries") && run(sealedTable) && writeRows(keysOf(values), values); });
@@ -236,9 +233,14 @@ void Database::emptyLog() { run("PRAGMA wal_checkpoint"); }
 
 bool Database::transact(const std::function<bool()>& work) {
     if (run("BEGIN IMMEDIATE") && work() && run("COMMIT")) return true;
+    refused();
+    run("ROLLBACK");
+    return false;
+}
+
+bool Database::refused() {
     lockedOut_ = sqlite3_errcode(connection_) == SQLITE_BUSY;
     error_ = sqlite3_errmsg(connection_);
-    run("ROLLBACK");
     return false;
 }
 

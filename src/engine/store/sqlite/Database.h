@@ -33,7 +33,7 @@ public:
     bool save(const std::set<std::string>& keys, const NameTable<Value>& values, int wait);
 
     void emptyLog();                               // into the file; it waits for the disk
-    bool lockedOut() const { return lockedOut_; }  // another program's lock has made the last save fail
+    bool lockedOut() const { return lockedOut_; }  // another program's lock has made the last writing fail
 
     static std::string imageOf(const NameTable<Value>& values);  // the bytes of such a file; "" when they cannot be had
     const std::string& lastError() const { return error_; }
@@ -47,6 +47,7 @@ private:
     bool transact(const std::function<bool()>& work);
     Health checkShape(int latestFormat);
     Health failure();
+    bool refused();  // false, and notes why
     Health refusal(Health health, const char* reason);
     std::string image() const;
 

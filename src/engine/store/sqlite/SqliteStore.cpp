@@ -79,12 +79,18 @@ bool keepAside(const std::string& path, const std::string& damage) {
 }
 
 // The log of the old file must not be played into the new one.
-bool replaceFile(const std::string& path, const NameTable<Value>& values) {
-    const std::string image = Database::imageOf(values), fresh = path + ".new";
-    if (image.empty() || !writeFile(fresh, image)) return false;
+bool putInPlace(const std::string& fresh, const std::string& path) {
+    if (isMissing(fresh)) return false;
     unlink((path + "-wal").c_str());
     unlink((path + "-shm").c_str());
     return std::rename(fresh.c_str(), path.c_str()) == 0;
+}
+
+bool replaceFile(const std::string& path, const NameTable<Value>& values) {
+    const std::string image = Database::imageOf(values), fresh = path + ".new";
+    if (image.empty() || !writeFile(fresh, image)) return false;
+    if (hasLog(path)) unlink(path.c_str());  // after a crash it would pass for sound without its log
+    return putInPlace(fresh, path);
 }
 
 // All values live in memory; the file only hears of those that changed.
@@ -121,7 +127,7 @@ public:
     void commit() override { commit(failing_ ? 0 : frameWait); }
     void renewCopy() override {
         commit(Database::longWait);
-        if (failing_ && database_->lockedOut()) leaveFileBehind();
+        if (failing_) leaveFileBehind();
         if (!database_ || !changed_.empty() || values_.empty()) return;
         database_->emptyLog();  // so that the copy never holds more than the file, whatever becomes of the log
         if (!replaceFile(copyPath_, values_)) logLine(fillIn("The copy %s cannot be written.", copyPath_));
@@ -143,11 +149,13 @@ private:
         failing_ = !saved;
     }
 
-    // A program that keeps its lock to the end keeps the old file.
-    void leaveFileBehind() {
-        if (!replaceFile(path_, values_) || load() != Health::sound || !database_->prepareToWrite(values_)) return;
+    // A program that keeps its lock keeps the old file.
+    bool leaveFileBehind() {
+        if (!database_->lockedOut() || !replaceFile(path_, values_)) return false;
+        if (load() != Health::sound || !database_->prepareToWrite(values_)) return false;
         changed_.clear();
         failing_ = false;
+        return true;
     }
 
     void start() {
@@ -168,7 +176,7 @@ private:
         if (health == Health::newer) return giveUpSaving(Found::newer, "a later version of the game has written it");
         // Before the save gets the number of this format: one that only the save bears counts as damage.
         if (health == Health::sound && found_ == Found::sound) renewCopy();
-        if (health != Health::sound || !database_->prepareToWrite(values_))
+        if (health != Health::sound || !(database_->prepareToWrite(values_) || leaveFileBehind()))
             return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : "it could not be recovered");
     }
 
@@ -182,6 +190,9 @@ private:
     //     of a later format                   sound                the same: damage has made up the number
     //     anything else                                            nothing, and all stays as it is
     Health find() {
+        const std::string fresh = path_ + ".new";
+        if (isMissing(path_)) putInPlace(fresh, path_);  // a crash has cut its replacement short
+        unlink(fresh.c_str());
         const bool hasCopy = !isMissing(copyPath_);
         if (isMissing(path_) && !hasCopy) writeFile(path_, Database::imageOf({}));
         if (isMissing(path_)) return recover(Health::damaged, "it is missing");
