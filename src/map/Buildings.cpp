@@ -140,7 +140,7 @@ int Buildings::depthOf(const Build& build) const {
                other.build.covers(build.getLocation(), true) && other.build.covers(build.getLargeNum(), true);
     };
     const auto host = std::ranges::find_if(standing_, holds);
-    return depths_.of(host == standing_.end() ? build : host->build);
+    return depths_.getZOrder(host == standing_.end() ? build : host->build);
 }
 
 void Buildings::resetAllZOrder() {

@@ -105,7 +105,7 @@ DepthOrder::DepthOrder(const Grid& grid, std::span<const Build> builds) : grid_(
 int DepthOrder::room() const { return (grid_.tileCount() + 1) * step; }
 
 // Behind the last large one that lies before the tile, but before all on it.
-int DepthOrder::of(int tile) const {
+int DepthOrder::getZOrder(int tile) const {
     tile = std::clamp(tile, 0, grid_.tileCount() - 1);
     const int column = tile % grid_.width, row = tile / grid_.width;
     int depth = farthestDepth + int(large_.size()) * room();
@@ -116,9 +116,9 @@ int DepthOrder::of(int tile) const {
     return depth + (grid_.tileCount() - tile) * step;
 }
 
-int DepthOrder::of(const Build& build) const {
+int DepthOrder::getZOrder(const Build& build) const {
     const auto large = build.getSize() == 1 ? large_.end() : std::ranges::find(large_, plotOf(build), &Large::plot);
-    return large == large_.end() ? of(build.getLocation()) : large->depth;
+    return large == large_.end() ? getZOrder(build.getLocation()) : large->depth;
 }
 
 Plot DepthOrder::plotOf(const Build& build) const {

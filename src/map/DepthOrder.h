@@ -25,8 +25,8 @@ public:
 
     DepthOrder(const Grid& grid, std::span<const Build> builds);
 
-    int of(int tile) const;  // of people and small items there, which stand before the large ones
-    int of(const Build& build) const;
+    int getZOrder(int tile) const;  // of people and small items there, which stand before the large ones
+    int getZOrder(const Build& build) const;
 
 private:
     Plot plotOf(const Build& build) const;

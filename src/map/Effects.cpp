@@ -126,7 +126,7 @@ void playShopFlash(AreaMap& map, int index) {
     const bool large = shop.getSize() > 1;
     Vec2 at = map.layout.centre(shop.getLocation()) + Vec2{0, tileSize.h / 2};
     if (large) at += {shop.getTurn() ? -tileSize.w / 4 : tileSize.w / 4, tileSize.h};
-    addFlash(*map.mapNode, at, map.buildings.depths().of(shop) - 1, large);
+    addFlash(*map.mapNode, at, map.buildings.depths().getZOrder(shop) - 1, large);
 }
 
 void playCursorFlash(AreaMap& map, int level) {

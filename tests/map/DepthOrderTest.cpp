@@ -83,7 +83,8 @@ void expectNothingBeforeWhatIsNearer(const std::vector<Build>& town) {
             const bool onIt = a.getSize() == 1 && b.getSize() > 1 && a.overlaps(b);
             const bool maybeInsteadOnAWall = a.getSize() > 1 && b.getSize() == 1 && isOnSomething(b);
             if (!onIt && (maybeInsteadOnAWall || !isNearer(a, b, town))) continue;
-            ASSERT_GT(depths.of(a), depths.of(b) + room) << a.getLocation() << " over " << b.getLocation();
+            ASSERT_GT(depths.getZOrder(a), depths.getZOrder(b) + room)
+                << a.getLocation() << " over " << b.getLocation();
         }
     }
 }
@@ -91,7 +92,7 @@ void expectNothingBeforeWhatIsNearer(const std::vector<Build>& town) {
 std::vector<int> depthsOf(const std::vector<Build>& asked, const std::vector<Build>& town) {
     const DepthOrder depths(grid, town);
     std::vector<int> answers;
-    for (const Build& build : asked) answers.push_back(depths.of(build));
+    for (const Build& build : asked) answers.push_back(depths.getZOrder(build));
     return answers;
 }
 

@@ -69,6 +69,6 @@ Vec2 Streets::centre(int tile) const { return layout_.centre(tile); }
 
 Vec2 Streets::standingPoint(int tile) const { return centre(tile) + Vec2{0, tileSize.h / 2}; }
 
-int Streets::z(int tile) const { return buildings_.depths().of(tile); }
+int Streets::z(int tile) const { return buildings_.depths().getZOrder(tile); }
 
-int Streets::z(const Build& build) const { return buildings_.depths().of(build); }
+int Streets::z(const Build& build) const { return buildings_.depths().getZOrder(build); }

@@ -46,7 +46,7 @@ void PracticeFigures::addTo(AreaMap& map) {
         const int tile = oneOf(tiles);
         if (tiles.size() > 1) std::erase(tiles, tile);
         SmartButton* figure = map.mapNode->add(makeButton(picture, nullptr), map.layout.centre(tile),
-                                               map.buildings.depths().of(tile) + hindranceLead);
+                                               map.buildings.depths().getZOrder(tile) + hindranceLead);
         figure->onClick = [this, tile](Button& sender) { tutorPeopleBtnCallback(sender, tile); };
         figure->run(forever(sequence(tintTo(0.3, hindranceGlow), tintTo(0.3, {}))));
         figures_.push_back(figure);
