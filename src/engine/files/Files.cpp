@@ -40,15 +40,6 @@ std::string userFolder(const char* variable, const char* belowHome, std::string_
     return asFolder(asFolder(base).append(program));
 }
 
-// Waits until the disk has the file, or the folder's list of names.
-bool reachesDisk(const std::string& path) {
-    const int handle = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-    if (handle < 0) return false;
-    const bool reached = fsync(handle) == 0 || errno == EINVAL;  // some file systems cannot tell
-    close(handle);
-    return reached;
-}
-
 // What one start as root has written must not shut the player out later.
 void giveToOwnerOfFolder(const std::string& path) {
     struct stat folder;
@@ -105,6 +96,14 @@ bool isForbidden(const std::string& fullPath) {
     const fs::path path(fullPath);
     if (errno == ENOENT && path.has_relative_path()) return isForbidden(path.parent_path());
     return errno == EACCES || errno == EPERM;
+}
+
+bool reachesDisk(const std::string& fullPath) {
+    const int handle = open(fullPath.c_str(), O_RDONLY | O_CLOEXEC);
+    if (handle < 0) return false;
+    const bool reached = fsync(handle) == 0 || errno == EINVAL;  // some file systems cannot tell
+    close(handle);
+    return reached;
 }
 
 bool writeFile(const std::string& fullPath, std::string_view bytes) {

@@ -40,6 +40,9 @@ bool isForbidden(const std::string& fullPath);
 // Writes the whole file or leaves the old one; makes its folder. Only the owner of the folder may read it.
 bool writeFile(const std::string& fullPath, std::string_view bytes);
 
+// Waits until the disk has the file, or the folder's list of names.
+bool reachesDisk(const std::string& fullPath);
+
 // The user's folder, those in it for a program of that name, and that of the running program; all end with a slash.
 std::string userHomeFolder();
 std::string userConfigFolder(std::string_view program);

@@ -1,8 +1,12 @@
 #include "engine/store/Store.h"
 
+#include <fcntl.h>
 #include <gmock/gmock.h>
 #include <sqlite3.h>
 #include <sys/resource.h>
+#include <sys/stat.h>
+#include <sys/syscall.h>
+#include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -32,7 +36,7 @@ public:
         if (pipe(pipe_) != 0 || (id_ = fork()) < 0) std::abort();
         if (id_ == 0) {
             work(*this);
-            pause();
+            while (true) pause();
         }
         close(pipe_[1]);
     }
@@ -58,6 +62,19 @@ private:
     int pipe_[2];
     pid_t id_ = 0;
 };
+
+int renamesToLive = -1;  // at 0 the next one kills
+
+// What a power cut would leave of each file, by its inode: the bytes that have reached the disk.
+std::optional<std::map<ino_t, std::string>> disk;
+
+void noteOnDisk(int handle) {
+    struct stat file;
+    if (!disk || fstat(handle, &file) != 0 || !S_ISREG(file.st_mode)) return;
+    std::string& bytes = (*disk)[file.st_ino];
+    bytes.resize(size_t(file.st_size));
+    if (pread(handle, bytes.data(), bytes.size(), 0) != file.st_size) std::abort();
+}
 
 std::string logOf(const std::function<void()>& work) {
     testing::internal::CaptureStderr();
@@ -91,6 +108,13 @@ constexpr auto reading = "BEGIN; SELECT * FROM entries";
 
 std::string payload(int frame) { return std::to_string(frame) + std::string(size_t(frame % 7 * 300), 'x'); }
 
+// SQLite counts its naps, not the time: what ends each at once makes the wait for a lock short.
+void sleepBadly() {
+    std::signal(SIGALRM, [](int) {});
+    const itimerval often{{0, 500}, {0, 500}};
+    setitimer(ITIMER_REAL, &often, nullptr);
+}
+
 struct StoreTest : testing::Test {
     // Returns what the store had to say.
     std::string open(const std::string& town, CanRead canRead = nullptr) {
@@ -114,6 +138,17 @@ struct StoreTest : testing::Test {
 };
 
 }  // namespace
+
+// In place of those of the system, for the store and for SQLite.
+extern "C" int rename(const char* from, const char* to) noexcept {
+    if (renamesToLive >= 0 && renamesToLive-- == 0) raise(SIGKILL);
+    return renameat(AT_FDCWD, from, AT_FDCWD, to);
+}
+extern "C" int fsync(int handle) {
+    noteOnDisk(handle);
+    return int(syscall(SYS_fsync, handle));
+}
+extern "C" int fdatasync(int handle) { return fsync(handle); }
 
 TEST_F(StoreTest, KeepsEachKeyInItsLastKind) {
     store->write("changed", "text");
@@ -385,6 +420,48 @@ TEST_F(StoreTest, AnotherProgramKeepsNobodyFromPlayingAndSaving) {
     }
 }
 
+TEST_F(StoreTest, ASaveThatStaysLockedIsReplacedAndNoKillMeanwhileLosesAFrame) {
+    bool left = false;
+    for (int frame = 1, renames = 0; !left; frame += 2, ++renames) {
+        store.reset();
+        Child game([&](Child& self) {
+            store = openStore(folder.path());
+            playFrame(frame);
+            sqlite3_exec(connect(file), "BEGIN IMMEDIATE", nullptr, nullptr, nullptr);
+            sleepBadly();
+            logOf([&] { playFrame(frame + 1); });
+            renamesToLive = renames;
+            store->renewCopy();  // as at the end
+            self.tell(1);
+        });
+        left = game.hear().has_value();
+        game.kill();
+        EXPECT_EQ(reopen(), "");
+        const int found = store->integer("frame");
+        ASSERT_GE(found, left ? frame + 1 : frame) << "killed at renaming " << renames;
+        expectWholeFrame(found);
+    }
+}
+
+TEST_F(StoreTest, AfterAPowerCutTheSaveIsNoOlderThanItsCopy) {
+    playFrame(1);
+    disk.emplace();
+    reopen();
+    Onlooker program(file, reading);
+    playFrame(2);
+    store->renewCopy();
+    const TempFolder town;
+    for (const auto& entry : std::filesystem::directory_iterator(folder.path())) {
+        struct stat status;
+        stat(entry.path().c_str(), &status);
+        std::ofstream(town.path() + entry.path().filename().string()) << (*disk)[status.st_ino];
+    }
+    disk.reset();
+    EXPECT_EQ(open(town.path()), "");
+    expectWholeFrame(2);
+    store.reset();
+}
+
 TEST_F(StoreTest, ALockOfAMomentIsWaitedFor) {
     playFrame(1);
     store.reset();
@@ -452,8 +529,10 @@ TEST_F(StoreTest, AnEmptySaveIsANewTownOnlyWhereNothingElseIsLeft) {
 
 TEST_F(StoreTest, OnlyWhatCameAfterTheCopyIsLostWithTheLog) {
     playFrame(1);
-    store->renewCopy();
+    reopen();
     playFrame(2);
+    store->renewCopy();
+    playFrame(3);
     const std::string save = readFile(file), log = readFile(file + "-wal"), copy = readFile(file + ".copy");
     for (const std::string& ruined : {std::string(log).replace(20, 1, "x"), std::string(log.size(), '\0')}) {
         const TempFolder crashed;
@@ -462,7 +541,7 @@ TEST_F(StoreTest, OnlyWhatCameAfterTheCopyIsLostWithTheLog) {
         writeFile(path + "-wal", ruined);
         writeFile(path + ".copy", copy);
         EXPECT_THAT(open(crashed.path()), HasSubstr("its log cannot be read"));
-        expectWholeFrame(1);
+        expectWholeFrame(2);
         EXPECT_TRUE(readFile(path + ".damaged-wal") == ruined);
         store.reset();
     }

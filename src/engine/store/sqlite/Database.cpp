@@ -10,6 +10,8 @@
 #include <fstream>
 #include <memory>
 
+#include "engine/files/Files.h"
+
 namespace engine {
 namespace {
 
@@ -77,12 +79,14 @@ int bindValue(sqlite3_stmt* statement, int index, const Value& value) {
     return sqlite3_bind_null(statement, index);
 }
 
+// SQLite holds no lock on the log that opening and closing it here would lose.
+const char* logOf(sqlite3* connection) { return sqlite3_filename_wal(sqlite3_db_filename(connection, "main")); }
+
 constexpr int savesBetweenWriteBacks = 32;
 
-// When the log is full, a frame waits until it is on the disk. So the system is told to begin early; nobody waits for
-// that. SQLite holds no lock on the log that closing it here would lose.
+// When the log is full, a frame waits until it is on the disk. So the system is told to begin early; nobody waits.
 void beginWritingBack(sqlite3* connection) {
-    const int log = open(sqlite3_filename_wal(sqlite3_db_filename(connection, "main")), O_RDONLY | O_CLOEXEC);
+    const int log = open(logOf(connection), O_RDONLY | O_CLOEXEC);
     if (log < 0) return;
     sync_file_range(log, 0, 0, SYNC_FILE_RANGE_WRITE);
     close(log);
@@ -229,7 +233,10 @@ bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& v
     return transact([&] { return writeRows(keys, values); });
 }
 
-void Database::emptyLog() { run("PRAGMA wal_checkpoint"); }
+void Database::emptyLog() {
+    reachesDisk(logOf(connection_));  // SQLite does not wait for that while another program reads the older file
+    run("PRAGMA wal_checkpoint");
+}
 
 bool Database::transact(const std::function<bool()>& work) {
     if (run("BEGIN IMMEDIATE") && work() && run("COMMIT")) return true;

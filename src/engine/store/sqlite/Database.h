@@ -32,7 +32,7 @@ public:
     // Writes those keys in one transaction, and deletes the ones that have no value.
     bool save(const std::set<std::string>& keys, const NameTable<Value>& values, int wait);
 
-    void emptyLog();                               // into the file; it waits for the disk
+    void emptyLog();  // into the file, unless another program reads that; waits until the disk has all of it
     bool lockedOut() const { return lockedOut_; }  // another program's lock has made the last writing fail
 
     static std::string imageOf(const NameTable<Value>& values);  // the bytes of such a file; "" when they cannot be had
