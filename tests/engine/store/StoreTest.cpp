@@ -6,7 +6,6 @@
 #include <sys/resource.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
-#include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -36,7 +35,7 @@ public:
         if (pipe(pipe_) != 0 || (id_ = fork()) < 0) std::abort();
         if (id_ == 0) {
             work(*this);
-            while (true) pause();
+            pause();
         }
         close(pipe_[1]);
     }
@@ -107,13 +106,6 @@ struct Onlooker : Child {
 constexpr auto reading = "BEGIN; SELECT * FROM entries";
 
 std::string payload(int frame) { return std::to_string(frame) + std::string(size_t(frame % 7 * 300), 'x'); }
-
-// SQLite counts its naps, not the time: what ends each at once makes the wait for a lock short.
-void sleepBadly() {
-    std::signal(SIGALRM, [](int) {});
-    const itimerval often{{0, 500}, {0, 500}};
-    setitimer(ITIMER_REAL, &often, nullptr);
-}
 
 struct StoreTest : testing::Test {
     // Returns what the store had to say.
@@ -428,7 +420,8 @@ TEST_F(StoreTest, ASaveThatStaysLockedIsReplacedAndNoKillMeanwhileLosesAFrame) {
             store = openStore(folder.path());
             playFrame(frame);
             sqlite3_exec(connect(file), "BEGIN IMMEDIATE", nullptr, nullptr, nullptr);
-            sleepBadly();
+            // SQLite counts its naps, not the time: without them it waits for no lock.
+            sqlite3_vfs_find(nullptr)->xSleep = [](sqlite3_vfs*, int nap) { return nap; };
             logOf([&] { playFrame(frame + 1); });
             renamesToLive = renames;
             store->renewCopy();  // as at the end

@@ -234,8 +234,10 @@ bool Database::save(const std::set<std::string>& keys, const NameTable<Value>& v
 }
 
 void Database::emptyLog() {
-    reachesDisk(logOf(connection_));  // SQLite does not wait for that while another program reads the older file
-    run("PRAGMA wal_checkpoint");
+    int inLog = 0, inFile = 0;
+    const int code = sqlite3_wal_checkpoint_v2(connection_, nullptr, SQLITE_CHECKPOINT_PASSIVE, &inLog, &inFile);
+    // While another program reads the older file, SQLite does not wait until the disk has what stays in the log.
+    if (code != SQLITE_OK || inFile < inLog) reachesDisk(logOf(connection_));
 }
 
 bool Database::transact(const std::function<bool()>& work) {
