@@ -52,6 +52,13 @@ void fade(Node& node, bool transparent) {
     fadeParts(node, node.opacity, transparent ? seeThroughOverlay : nightTint.opacity);
 }
 
+bool standsUpright(const Build& build, std::span<const Build> below) {
+    const auto liesOnIt = [&](const Build& other) {
+        return other.overlaps(build) && liesOver(build.getItem(), other.getItem());
+    };
+    return !liesLow(build.getItem()) || std::ranges::any_of(below, liesOnIt);
+}
+
 void takeOffMap(const Buildings::Standing& standing) {
     standing.body->remove();
     if (standing.front.sprite) standing.front.sprite->remove();
@@ -100,7 +107,7 @@ void Buildings::createShop(int index) {
     body->tag = build.getLocation();
 
     const FrontPart front = splitFrontPart(*body, build, layout_);
-    const bool upright = !liesLow(build.getItem());
+    const bool upright = standsUpright(build, game.buildsBelow(index));
     const auto inLayer = [&](int layer) { return layerDepth(layout_.grid, layer, build.getLargeNum()); };
     const int depth = upright ? depthOf(build) : inLayer(getBuildLayerNum(build.getType(), build.getNum()));
     mapNode_.add(body, depth);

@@ -11,8 +11,8 @@ class Ground;
 class Buildings {
 public:
     struct Standing {
-        Build build;  // as it stood when its pictures were made
-        bool upright;
+        Build build;   // as it stood when its pictures were made
+        bool upright;  // or lies on what is
         engine::Ref<engine::Sprite> body;
         FrontPart front;
     };

@@ -70,6 +70,14 @@ bool liesLow(Item item) {
            getBuildLayerNum(item.type, item.number) < normalLayer;
 }
 
+// Petals drift among boats and plants, but cover a pond or a deck.
+bool liesOver(Item later, Item there) {
+    if (!liesLow(later)) return true;
+    const auto [type, number] = there;
+    const bool inWater = isOnlyRiverMaterial(type, number) || isOnlySeaMaterial(type, number);
+    return later == floatingCherryPetals && !liesLow(there) && (!inWater || isBridgeItem(there));
+}
+
 bool isOnlyRiverMaterial(int type, int num) { return isIn(Item{type, num}, RIVER_ONLY_MATERIAL); }
 bool isOnlySeaMaterial(int type, int num) { return isIn(Item{type, num}, SEA_ONLY_MATERIAL); }
 bool canBuildInSea(int type, int num) { return isOnlySeaMaterial(type, num) || isIn(Item{type, num}, SEA_MATERIAL); }

@@ -17,6 +17,7 @@ bool isDoorItem(Item item);
 bool isOverBuildItem(Item item);        // shares its tile with other materials
 bool isGroundBuild(int type, int num);  // lies flat
 bool liesLow(Item item);                // under all that stands: floors, rugs, rivers and the petals on them
+bool liesOver(Item later, Item there);  // covers what was on its tile before it
 bool isOnlyRiverMaterial(int type, int num);
 bool isOnlySeaMaterial(int type, int num);
 bool canBuildInSea(int type, int num);

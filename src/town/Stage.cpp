@@ -145,7 +145,9 @@ int GameManager::placeOnTop(const Build& build) {
     if (liesLow(build.getItem()) || std::ranges::none_of(builds, isSmallerHere)) return getBuildPileSize();
     std::vector<Build> staying, risen;
     for (const Build& other : builds) {
-        const auto carries = [&](const Build& below) { return other.overlaps(below) && !liesLow(other.getItem()); };
+        const auto carries = [&](const Build& below) {
+            return other.overlaps(below) && liesOver(other.getItem(), below.getItem());
+        };
         const bool rises = isSmallerHere(other) || std::ranges::any_of(risen, carries);
         (rises ? risen : staying).push_back(other);
     }

@@ -163,6 +163,37 @@ TEST_F(Map, AFenceOnABridgeStandsBehindItsNearSide) {
     EXPECT_LT(fence, map().buildings.find(0)->front.sprite->z());
 }
 
+TEST_F(Map, PetalsCoverPondsAndDecksAndDriftUnderBoats) {
+    const Item hosts[] = {catPond,         fishingPond,       largePlazaFountain, woodenFootbath,     frogFountain,
+                          openPaddyField,  stoneWaterChannel, woodenFootbridge,   floatingWoodenDeck, steppingStones,
+                          waterLilyLeaves, woodenRowboat,     bananaBoat};
+    const ItemList floating = {waterLilyLeaves, woodenRowboat, bananaBoat};
+    clearArea();
+    for (int place = 0; const Item host : hosts) {
+        const int tile = place / 4 * 16 + place % 4 * 2;  // 2x2 tiles for each
+        if (host == bananaBoat) placeItem(openSea, tile);
+        if (isOnlyRiverMaterial(host.type, host.number)) placeItem(riverPool, tile);
+        ASSERT_TRUE(placeItem(host, tile));
+        ASSERT_TRUE(placeItem(floatingCherryPetals, tile));
+        ++place;
+    }
+    const auto expectThemInPlace = [&](const char* when) {
+        for (int index = 1; index < game().getBuildPileSize(); ++index) {
+            if (game().builds[index].getItem() != floatingCherryPetals) continue;
+            const Item host = game().builds[index - 1].getItem();
+            const bool isUnder = spriteOf(index).z() < spriteOf(index - 1).z();
+            EXPECT_EQ(isUnder, isAmong(host, floating)) << host.type << ':' << host.number << when;
+        }
+    };
+    layer().resetPeople();
+    expectThemInPlace(" at first");
+    ASSERT_TRUE(placeItem(redBrickHouse, 52));
+    map().buildings.addNewest(game().placement.newest);
+    expectThemInPlace(" when a large item has changed all depths");
+    play("step; kill; wait 2.2");
+    expectThemInPlace(" after a restart");
+}
+
 TEST_F(Map, ACombinationTakesAwayWhatItUsedUp) {
     play("area 10");
     game().addPearl(150);

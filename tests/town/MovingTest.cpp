@@ -100,8 +100,12 @@ TEST_F(MovingTest, ALargeItemGoesUnderTheSmallerOnesOnItsTiles) {
     ASSERT_TRUE(place(longWhiteWall, 18)) << "beside the pennants";
     ASSERT_TRUE(place(parkSnackShop, 27));
     ASSERT_TRUE(place(bambooFence, 27));
-    const std::vector<Item> expected = {floatingCherryPetals, longWhiteWall,    whitePicketFence, roundLeafTree,
-                                        parkSnackShop,        redPennantString, bambooFence};
+    place(openPaddyField, 40);
+    place(floatingCherryPetals, 40);
+    ASSERT_TRUE(place(longWhiteWall, 40));
+    const std::vector<Item> expected = {floatingCherryPetals, longWhiteWall,       whitePicketFence, roundLeafTree,
+                                        parkSnackShop,        redPennantString,    bambooFence,      longWhiteWall,
+                                        openPaddyField,       floatingCherryPetals};
     EXPECT_EQ(items(), expected);
     restart();
     EXPECT_EQ(items(), expected);
