@@ -69,6 +69,8 @@ const T& lookUp(const std::map<char, T>& table, char sign, const char* what) {
     return table.at(sign);
 }
 
+const Section& sectionOf(char letter) { return lookUp(sections, letter, "section"); }
+
 class Band {
 public:
     Band(const Row& tune, const Row& style)
@@ -83,8 +85,9 @@ public:
           mix_(formSteps() * stepSeconds_, true) {}
 
     Mix perform() && {
+        checkForm();
         for (const char letter : tune_["form"]) {
-            const Section& section = lookUp(sections, letter, "section");
+            const Section& section = sectionOf(letter);
             passage_ = &passageOf(section);
             if (section.melody) playMelody(tune_[section.melody]);
             if (section.harmony) playHarmony(section);
@@ -107,6 +110,16 @@ private:
         return passages;
     }
 
+    // A tune is heard for hours, and a part that follows itself tires soonest: also where the loop begins anew.
+    void checkForm() const {
+        const std::string& form = tune_["form"];
+        for (size_t i = 0; i < form.size(); ++i) {
+            const Section &section = sectionOf(form[i]), &next = sectionOf(form[(i + 1) % form.size()]);
+            if (&passageOf(section) == &passageOf(next))
+                throw std::runtime_error(std::string("its ") + section.passage + " follows itself");
+        }
+    }
+
     const Passage& passageOf(const Section& section) const {
         if (!passages_.contains(section.passage)) throw std::runtime_error(std::string("it has no ") + section.passage);
         return passages_.at(section.passage);
@@ -117,7 +130,7 @@ private:
 
     int formSteps() const {
         size_t steps = 0;
-        for (const char letter : tune_["form"]) steps += passageOf(lookUp(sections, letter, "section")).chords.size();
+        for (const char letter : tune_["form"]) steps += passageOf(sectionOf(letter)).chords.size();
         return int(steps);
     }
 
