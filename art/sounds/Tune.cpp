@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <ranges>
 #include <stdexcept>
 #include <tuple>
 
@@ -69,6 +70,8 @@ const T& lookUp(const std::map<char, T>& table, char sign, const char* what) {
     return table.at(sign);
 }
 
+const Section& sectionOf(char letter) { return lookUp(sections, letter, "section"); }
+
 class Band {
 public:
     Band(const Row& tune, const Row& style)
@@ -83,14 +86,15 @@ public:
           mix_(formSteps() * stepSeconds_, true) {}
 
     Mix perform() && {
+        checkForm();
         for (const char letter : tune_["form"]) {
-            const Section& section = lookUp(sections, letter, "section");
+            const Section& section = sectionOf(letter);
             passage_ = &passageOf(section);
             if (section.melody) playMelody(tune_[section.melody]);
             if (section.harmony) playHarmony(section);
             if (section.pad) playPad();
             playBass();
-            playChords();
+            playChords(!section.melody && !section.harmony);
             if (section.drums > 0 && style_.has("drums")) playDrums(section.drums);
             start_ += passageSteps();
         }
@@ -107,6 +111,16 @@ private:
         return passages;
     }
 
+    // A tune is heard for hours, and a part that follows itself tires soonest: also where the loop begins anew.
+    void checkForm() const {
+        const std::string& form = tune_["form"];
+        for (size_t i = 0; i < form.size(); ++i) {
+            const Section &section = sectionOf(form[i]), &next = sectionOf(form[(i + 1) % form.size()]);
+            if (&passageOf(section) == &passageOf(next))
+                throw std::runtime_error(std::string("its ") + section.passage + " follows itself");
+        }
+    }
+
     const Passage& passageOf(const Section& section) const {
         if (!passages_.contains(section.passage)) throw std::runtime_error(std::string("it has no ") + section.passage);
         return passages_.at(section.passage);
@@ -117,7 +131,7 @@ private:
 
     int formSteps() const {
         size_t steps = 0;
-        for (const char letter : tune_["form"]) steps += passageOf(lookUp(sections, letter, "section")).chords.size();
+        for (const char letter : tune_["form"]) steps += passageOf(sectionOf(letter)).chords.size();
         return int(steps);
     }
 
@@ -140,9 +154,19 @@ private:
             sound(instrument, keyOf(note) + transposition_, note, melodySeat);
     }
 
+    // Each note until the next one begins.
+    std::vector<ScoreNote> held(std::vector<ScoreNote> notes) const {
+        int end = passageSteps();
+        for (ScoreNote& note : std::views::reverse(notes)) {
+            note.steps = end - note.step;
+            end = note.step;
+        }
+        return notes;
+    }
+
     // The chord's nearest tone that lies a third or more below, under the notes that the ear dwells on.
     void playHarmony(const Section& section) {
-        for (const ScoreNote& note : passage_->melody) {
+        for (const ScoreNote& note : section.melody ? passage_->melody : held(passage_->melody)) {
             const int melodyKey = keyOf(note) + transposition_;
             const Chord& chord = chordAt(note.step);
             if (note.steps < section.shortestNote || !chord.has(melodyKey)) continue;
@@ -178,18 +202,21 @@ private:
         }
     }
 
-    void playChords() {
+    // Alone they are fuller: small speakers leave the bass out, and would have next to nothing to play.
+    void playChords(bool alone) {
         const std::string& instrument = tune_["backing"];
+        const Seat seat{chordSeat.gain * (alone ? 1.4 : 1), chordSeat.pan};
+        const int octaves = alone ? 2 : 1;
         for (ScoreNote note : repeated(style_["chords"])) {
             const Chord& chord = chordAt(note.step);
             if (note.sign != 'x') {
                 note.steps += 1;  // the notes of a broken chord run into each other
-                sound(instrument, chord.keyAbove(lowestChordKey, note.sign - '1'), note, chordSeat);
+                sound(instrument, chord.keyAbove(lowestChordKey, note.sign - '1'), note, seat);
                 continue;
             }
-            for (int string = 0; string < chord.size(); ++string) {
-                const Seat seat{chordSeat.gain * 0.65, chordSeat.pan};
-                sound(instrument, chord.keyAbove(lowestChordKey + 2, string), note, seat, string * strumSeconds);
+            for (int string = 0; string < octaves * chord.size(); ++string) {
+                const int key = chord.keyAbove(lowestChordKey + 2, string);
+                sound(instrument, key, note, {seat.gain * 0.65, seat.pan}, string * strumSeconds);
             }
         }
     }

@@ -67,6 +67,19 @@ TEST_F(SoundPlayer, AnEffectPlayedSparinglyRestsForAMomentAndLeavesOthersAlone) 
     EXPECT_THAT(started, ElementsAre("BELL", "TAP"));
 }
 
+TEST_F(SoundPlayer, AWindowThatIsShownAgainHasItsMusicButSavedUpNoEffects) {
+    stage().setSeen(false);
+    for (int i = 0; i < 25; ++i) player().playSfx("TAP");
+    for (const char* name : {"DAY", "NIGHT"}) player().playBgm(name);
+    player().playSfx("BELL", true);
+    pass(2);
+    stage().setSeen(true);
+    EXPECT_THAT(started, ElementsAre("DAY", "NIGHT", "BELL"));
+    EXPECT_THAT((std::array{sounds(0), sounds(1), sounds(2)}), ElementsAre(false, true, true));
+    player().playSfx("TAP");
+    EXPECT_EQ(started.back(), "TAP");
+}
+
 TEST_F(SoundPlayer, ANameStopsItsOldestEffectAndNoNameStopsAll) {
     for (const char* name : {"BELL", "TAP", "TAP"}) player().playSfx(name, true);
     player().stopSfx("TAP");

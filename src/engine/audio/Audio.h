@@ -17,7 +17,8 @@ class Audio : public Service<Audio> {
 public:
     virtual ~Audio() = default;
 
-    virtual SoundId play(std::string_view file, bool loop, float volume) = 0;  // noSound for a missing file
+    // noSound for a missing file. While suspended only loops begin, to be heard afterwards.
+    virtual SoundId play(std::string_view file, bool loop, float volume) = 0;
     // Called when the sound has played to its end: never for a loop, never after a stop.
     virtual void onFinished(SoundId id, std::function<void()> callback) = 0;
     virtual void stop(SoundId id) = 0;

@@ -18,6 +18,7 @@ void Playback::setPaused(Sound& sound, bool paused) {
 }
 
 SoundId Playback::play(std::string_view file, bool loop, float volume) {
+    if (suspended_ && !loop) return noSound;  // else all of that time would be heard at once in the end
     auto voice = open(file, loop);
     if (!voice) {
         logMissing("sound", file);
