@@ -172,6 +172,10 @@ TEST_F(CrowdTest, TheSeaWallIsClimbedAndLeftByItsStairsAndWalkedOnTop) {
     EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(int(Route::blocked), true)) << "the end of the wall";
     EXPECT_EQ(stepsTo(Direction::nextRow), std::pair(27, true));
     EXPECT_EQ(stepsTo(Direction::previousColumn), std::pair(26, false));
+
+    walker.onMaterial = true;
+    walker.resetPos(crowd().streets.standingPoint(26), 26);
+    EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(18, false)) << "put down in the street";
 }
 
 TEST_F(CrowdTest, ThoseWhoFollowKeepTheirLeader) {
