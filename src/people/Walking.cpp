@@ -34,7 +34,7 @@ double drawBridgePace() { return 2 + 0.1 * dice(10); }
 }  // namespace
 
 void People::resetPos(Vec2 pos, int at) {
-    entersShop = leavesShop = inDoorPassage = actionPending = ready = false;
+    entersShop = leavesShop = inDoorPassage = onMaterial = actionPending = ready = false;
     buildStep = -1;
     tile = at;
     homePos = pos;

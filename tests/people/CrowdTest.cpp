@@ -141,9 +141,18 @@ TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
     EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 11), Direction::nextRow), Route::blocked);
 }
 
-TEST_F(CrowdTest, TheSeaWallIsClimbedByItsStairsAndWalkedOnTop) {
+TEST_F(CrowdTest, AGateBehindALampIsClosedFromBothSides) {
+    clearArea();
+    put(redToriiGate, 27);
+    put(gasStreetLamp, 19);
+    for (const auto& [tile, direction] : {std::pair{19, Direction::nextRow}, {35, Direction::previousRow}})
+        EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, tile), direction), Route::blocked);
+}
+
+TEST_F(CrowdTest, TheSeaWallIsClimbedAndLeftByItsStairsAndWalkedOnTop) {
     clearArea();
     put(seaWallStairs, 27);
+    put(seaWallStairs, 43, true);
     for (const int tile : {19, 35}) put(seaWall, tile);
     crowd().clear();
     EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 18), Direction::nextColumn), Route::blocked);
@@ -157,8 +166,16 @@ TEST_F(CrowdTest, TheSeaWallIsClimbedByItsStairsAndWalkedOnTop) {
     EXPECT_EQ(stepsTo(Direction::nextColumn), std::pair(27, true));
     EXPECT_EQ(stepsTo(Direction::nextRow), std::pair(35, true));
     EXPECT_EQ(stepsTo(Direction::previousColumn), std::pair(int(Route::blocked), true));
+    EXPECT_EQ(stepsTo(Direction::nextRow), std::pair(int(Route::blocked), true)) << "the foot of other stairs";
     EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(27, true));
+    EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(19, true));
+    EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(int(Route::blocked), true)) << "the end of the wall";
+    EXPECT_EQ(stepsTo(Direction::nextRow), std::pair(27, true));
     EXPECT_EQ(stepsTo(Direction::previousColumn), std::pair(26, false));
+
+    walker.onMaterial = true;
+    walker.resetPos(crowd().streets.standingPoint(26), 26);
+    EXPECT_EQ(stepsTo(Direction::previousRow), std::pair(18, false)) << "put down in the street";
 }
 
 TEST_F(CrowdTest, ThoseWhoFollowKeepTheirLeader) {

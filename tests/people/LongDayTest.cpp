@@ -110,6 +110,38 @@ TEST_P(LongDay, NobodyStraysStaysIndoorsOrStandsForGoodAndNoFrameIsMissing) {
         EXPECT_TRUE(line.ends_with("_ef.jpeg")) << line;  // night views are optional
 }
 
+using RowsOfShops = PeopleFixture;
+
+TEST_F(RowsOfShops, HaveTheirShareOfPeopleInFrontAndBehind) {
+    const bool everywhere = std::getenv("ALL_LONG_DAYS");
+    for (int area = 1; area <= areaTotal; ++area) {
+        if (area == pearlIsland || !(everywhere || area == 6)) continue;
+        play(fillIn("area %d", area));
+        game().resetStage(-1);
+        const Grid grid(area);
+        for (int tile = 0; tile < grid.tileCount(); ++tile) {
+            const bool isStreet = tile / grid.width % 2 == 0 || tile % grid.width % 6 == 5;
+            if (!isStreet && !grid.isDisabled(tile)) placeItem(ramenShop, tile);
+        }
+        layer().changeArea();
+
+        const auto isBehind = [&](int tile) {
+            return tile / grid.width + tile % grid.width >= (grid.width + grid.height) / 2;
+        };
+        const std::vector<int>& streets = crowd().streets.freeTiles();
+        double behind = 0, seen = 0;
+        const int looks = everywhere ? 240 : 80;
+        for (int look = 0; look < looks; ++look) {
+            live(15, {}, 0.5);
+            for (const People* walker : crowd().walkers) {
+                if (look < looks / 2 || walker->tile < 0) continue;
+                behind += isBehind(walker->tile), ++seen;
+            }
+        }
+        EXPECT_NEAR(behind / seen, double(std::ranges::count_if(streets, isBehind)) / streets.size(), 0.1) << area;
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(Towns, LongDay, testing::ValuesIn(days()), [](const auto& info) {
     return fillIn("area%d_season%d_%s", info.param.area, info.param.season, info.param.night ? "night" : "day");
 });

@@ -55,6 +55,19 @@ TEST_F(SpecialActionTest, EachOneIsSeenAndEndsWithTheFigureBackInItsPlace) {
     EXPECT_EQ(missing(), std::vector<std::string>{});
 }
 
+TEST_F(SpecialActionTest, WhoIsHemmedInPlaysOnItsTileForAnHour) {
+    for (const int direction : {0, 1, 2, 3}) put(broadOakTree, crowd().streets.step(home, direction));
+    crowd().clear();
+    for (const SpecialActionCondition& row : SP_ACTION_CONDITION) {
+        if (row.leastItems == SpecialActionCondition::anywhere)
+            addWalker({row.id.isAnimal, row.id.kind}, home).ready = true;
+    }
+    const Vec2 middle = crowd().streets.standingPoint(home);
+    live(3600, {}, 0.5);
+    for (const People* figure : crowd().walkers)
+        EXPECT_LT((figure->body->position - middle).length(), tileSize.h) << figure->kind;
+}
+
 TEST_F(SpecialActionTest, EachOneComesAboutByItselfOrAtOneOfItsItems) {
     const auto comesAnywhere = [](SpecialAction id) {
         game().counts.specialTileCount = 1;

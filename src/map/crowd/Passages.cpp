@@ -126,6 +126,8 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
 }  // namespace
 
 bool checkPeopleThroughMaterial(const Streets& streets, People& walker, int direction) {
+    // Nobody comes out onto an item. If they went in from one, they could not return, and the far side would fill up.
+    if (!streets.isFree(walker.tile)) return false;
     const int tile = streets.step(walker.tile, direction);
     const Build& door = *streets.itemOn(tile);
     if (archedBridge.contains(door.getItem())) return peoplePathBridge(streets, walker, door, tile, direction);

@@ -43,7 +43,7 @@ struct Passage {
         if (what == narrowConcreteQuay) blocked |= direction == upwardOf(item) || fromAnchor == 0;
         if (what == seaWall || what == seaWallStairs) {
             const bool climbs = what == seaWallStairs && direction == upwardOf(item);
-            blocked = elevated ? blocked && runsUphill(item) : blocked || !climbs;
+            blocked = elevated ? climbs || (blocked && runsUphill(item)) : blocked || !climbs;
             elevated |= climbs;
         }
         return crossSide(item, opposite(direction));
@@ -68,7 +68,8 @@ Passage checkPeopleBlockMaterial(const Streets& streets, const People& walker, i
     const bool mayLeave = !from || passage.leave(*from) || isHome(from);
     const bool mayEnter = !to || passage.enter(*to, next, streets.grid().width) || isHome(to);
     passage.blocked = (passage.blocked && !isHome(from) && !isHome(to)) || !mayLeave || !mayEnter;
-    passage.elevated &= to && (to->getItem() == seaWall || to->getItem() == seaWallStairs);
+    // Down from a wall by the stairs alone: who jumped off its end could not return, and the far side would fill up.
+    passage.blocked |= passage.elevated && !(to && (to->getItem() == seaWall || to->getItem() == seaWallStairs));
     return passage;
 }
 

@@ -50,13 +50,12 @@ void Crowd::moveOn(int index) {
     randPeople(index);
 }
 
+// Each of the untried directions is as likely as the others: else all would gather at one edge in the end.
 void Crowd::randPeople(int index) {
     People& walker = *walkers[index];
-    std::array<bool, Direction::count> tried{};
+    std::array untried = {Direction::nextColumn, Direction::previousColumn, Direction::nextRow, Direction::previousRow};
     for (int left = Direction::count; left > 0; --left) {
-        int direction = dice(left);
-        while (tried[direction]) ++direction;
-        tried[direction] = true;
+        const int direction = std::exchange(untried[dice(left)], untried[left - 1]);
         const int next = getNextPoint(streets, walker, direction);
         if (next == Route::handled) return;
         if (next != Route::blocked) return walk(index, next, direction);

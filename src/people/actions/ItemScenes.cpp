@@ -29,7 +29,7 @@ struct Slope {
     std::string_view climbing, onTop, sliding, landed;
 };
 
-// Its frames are larger than the figure, which steps to where it stands in them.
+// The figure steps aside for it, and stands higher in its frames than in others.
 struct RoomyPlay {
     SpecialAction id;
     Vec2 offset;
@@ -126,8 +126,7 @@ void playRoomy(People& figure, const RoomyPlay& row) {
     }
     figure.buildStep = -1;
     figure.displace();
-    figure.body->position = figure.actionTargetPos;
-    figure.balloon->position = figure.balloonPlace(beside(figure, {row.offset.x, 0}));
+    putAt(figure, beside(figure, {row.offset.x, 0}));
     figure.play(repeat(row.laps, frames(names, row.delay)));
     const double seconds = row.delay * names.size() * row.laps;
     figure.later(seconds + 0.5, [&figure] { figure.setSkin(3 - figure.actionFacing); });

@@ -60,8 +60,7 @@ void People::spAction() {
     if (!isAtItem(action())) return playPose(*this, poseOf(*this));
 
     if (buildStep < 0)  // it needs no item, only room
-        setSpAction(
-            {.action = actionType, .position = body->position, .z = targetZ, .turned = happens(50), .tile = tile});
+        setSpAction({.action = actionType, .position = homePos, .z = targetZ, .turned = happens(50), .tile = tile});
     const bool wantsSeat = buildStep == 0 && isIn(action(), SP_ACTION_WITH_SEAT);
     if (wantsSeat && getActionPeopleTile(actionTile) > 0) return later(1, [this] { ready = true; });
     spActionWithBuild();
