@@ -52,11 +52,12 @@ void fade(Node& node, bool transparent) {
     fadeParts(node, node.opacity, transparent ? seeThroughOverlay : nightTint.opacity);
 }
 
+// What has a layer of its own stays in it, so the pieces of a river need no search.
 bool standsUpright(const Build& build, std::span<const Build> below) {
-    const auto liesOnIt = [&](const Build& other) {
-        return other.overlaps(build) && liesOver(build.getItem(), other.getItem());
-    };
-    return !liesLow(build.getItem()) || std::ranges::any_of(below, liesOnIt);
+    const Item item = build.getItem();
+    const auto liesOnIt = [&](const Build& other) { return other.overlaps(build) && liesOver(item, other.getItem()); };
+    if (getBuildLayerNum(item.type, item.number) < normalLayer) return false;
+    return !liesLow(item) || std::ranges::any_of(below, liesOnIt);
 }
 
 void takeOffMap(const Buildings::Standing& standing) {
