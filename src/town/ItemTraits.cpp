@@ -16,6 +16,7 @@ const ItemList riverPieces = {straightRiver.to(riverPool), riverMouth.to(riverCu
 const ItemList bridges = {
     steppingStumps.to(steppingStones), pearlSteppingStones, woodenBridgeSide.to(woodenFootbridge), redFootbridge,
     redBridgeSide, floatingWoodenDeck, seaWall.to(narrowConcreteQuay)};
+const ItemList boatsOnLand = {giantDuck, fishingBoat, luckyGodsBoat, pearlDuck};  // they float in a river too
 const ItemList doors = {
     autumnTreeArch, brickTownArch, redToriiGate, timeBellTower.to(longHangingBridge), catHeadGate,
     roseTownArch.to(ironTownArch), batWingArch, iceArch, chinatownGate.to(redLanternGate), brickArchBridge,
@@ -74,7 +75,8 @@ bool liesLow(Item item) {
 bool liesOver(Item later, Item there) {
     if (!liesLow(later)) return true;
     const auto [type, number] = there;
-    const bool inWater = isOnlyRiverMaterial(type, number) || isOnlySeaMaterial(type, number);
+    const bool inWater =
+        isOnlyRiverMaterial(type, number) || isOnlySeaMaterial(type, number) || isAmong(there, boatsOnLand);
     return later == floatingCherryPetals && !liesLow(there) && (!inWater || isBridgeItem(there));
 }
 

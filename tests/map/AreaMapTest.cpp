@@ -166,8 +166,8 @@ TEST_F(Map, AFenceOnABridgeStandsBehindItsNearSide) {
 TEST_F(Map, PetalsCoverPondsAndDecksAndDriftUnderBoats) {
     const Item hosts[] = {catPond,         fishingPond,       largePlazaFountain, woodenFootbath,     frogFountain,
                           openPaddyField,  stoneWaterChannel, woodenFootbridge,   floatingWoodenDeck, steppingStones,
-                          waterLilyLeaves, woodenRowboat,     bananaBoat};
-    const ItemList floating = {waterLilyLeaves, woodenRowboat, bananaBoat};
+                          waterLilyLeaves, woodenRowboat,     bananaBoat,         fishingBoat};
+    const ItemList floating = {waterLilyLeaves, woodenRowboat, bananaBoat, fishingBoat};
     clearArea();
     for (int place = 0; const Item host : hosts) {
         const int tile = place / 4 * 16 + place % 4 * 2;  // 2x2 tiles for each
