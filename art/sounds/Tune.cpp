@@ -1,6 +1,7 @@
 #include "sounds/Tune.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 #include <ranges>
 #include <stdexcept>
@@ -115,9 +116,11 @@ private:
     void checkForm() const {
         const std::string& form = tune_["form"];
         for (size_t i = 0; i < form.size(); ++i) {
-            const Section &section = sectionOf(form[i]), &next = sectionOf(form[(i + 1) % form.size()]);
+            const bool last = i + 1 == form.size();
+            const Section &section = sectionOf(form[i]), &next = sectionOf(form[last ? 0 : i + 1]);
             if (&passageOf(section) == &passageOf(next))
-                throw std::runtime_error(std::string("its ") + section.passage + " follows itself");
+                throw std::runtime_error(std::string("its ") + section.passage + " follows itself" +
+                                         (last ? " where the loop begins anew" : ""));
         }
     }
 
@@ -202,12 +205,15 @@ private:
         }
     }
 
-    // Alone they are fuller: small speakers leave the bass out, and would have next to nothing to play.
+    // Alone they are fuller: small speakers leave the bass out, and would have next to nothing to play. But who strums
+    // often does it softly then, or it would be no quiet stretch.
     void playChords(bool alone) {
         const std::string& instrument = tune_["backing"];
-        const Seat seat{chordSeat.gain * (alone ? 1.4 : 1), chordSeat.pan};
+        const std::vector<ScoreNote> strokes = repeated(style_["chords"]);
+        const Seat seat{chordSeat.gain * (alone ? 1.25 : 1), chordSeat.pan};
+        const double strumGain = alone ? 0.37 * std::sqrt(double(passageSteps()) / double(strokes.size())) : 0.65;
         const int octaves = alone ? 2 : 1;
-        for (ScoreNote note : repeated(style_["chords"])) {
+        for (ScoreNote note : strokes) {
             const Chord& chord = chordAt(note.step);
             if (note.sign != 'x') {
                 note.steps += 1;  // the notes of a broken chord run into each other
@@ -216,7 +222,7 @@ private:
             }
             for (int string = 0; string < octaves * chord.size(); ++string) {
                 const int key = chord.keyAbove(lowestChordKey + 2, string);
-                sound(instrument, key, note, {seat.gain * 0.65, seat.pan}, string * strumSeconds);
+                sound(instrument, key, note, {seat.gain * strumGain, seat.pan}, string * strumSeconds);
             }
         }
     }
