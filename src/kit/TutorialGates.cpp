@@ -43,7 +43,7 @@ constexpr Gate gates[] = {
     {footerButton, anyTutorial,      0, lastPage, nothing},
 
     {headerButton, id::levelUp,     11, 11,       HeaderButton::player},
-    {headerButton, id::rankMissions, 0, lastPage, HeaderButton::missions},
+    {headerButton, id::rankMissions, 3, lastPage, HeaderButton::missions},
     {headerButton, anyTutorial,      0, lastPage, nothing},
 
     {closeDialog,  id::levelUp,      4, 4,        Container::lvup},

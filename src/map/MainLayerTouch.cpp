@@ -31,6 +31,7 @@ void MainLayer::listenToMap() {
 }
 
 void MainLayer::fingerCameDown(int tile) {
+    map_->view->takesSecondClick = true;
     if (++gesture_.fingers > 1 || map_->view->dragging()) return dropGesture();  // the first may be on a figure
     gesture_.followed = true;
 
@@ -47,6 +48,7 @@ void MainLayer::fingerCameDown(int tile) {
         map_->view->setCanMove(false);
     } else {
         closeBuildMenuIfItIsOpened();
+        map_->view->takesSecondClick = game.placement.buildMode;  // else it has set a building down
     }
 }
 

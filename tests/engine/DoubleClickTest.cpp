@@ -18,6 +18,7 @@ protected:
             addReplaced(char(name + 1));
         };
     }
+    Button& button() { return dynamic_cast<Button&>(*scene().children().at(0)); }
 };
 
 TEST_F(DoubleClickTest, WhatComesIntoThePlaceOfAClickIsNotHitByTheNextOne) {
@@ -73,6 +74,31 @@ TEST_F(DoubleClickTest, ADragBeginsRightAfterAClick) {
     EXPECT_EQ(heard, "entry");
 }
 
+TEST_F(DoubleClickTest, APressThatIsHeldBeginsWhereItRests) {
+    constexpr Vec2 rest = finger + Vec2{8, 0};
+    addReplaced('a');
+    tap(finger);
+    down(finger);
+    move(rest);
+    pass(0.4);
+    EXPECT_EQ(button().state(), Button::State::normal);
+    button().position.x += 55;  // it has slid away from where the finger came down
+    pass(0.1);
+    EXPECT_EQ(button().state(), Button::State::pressed);
+    up(rest);
+    tap(rest);  // what was held was no click
+    EXPECT_EQ(heard, "abc");
+}
+
+TEST_F(DoubleClickTest, ASlowFrameMakesNoClickAHeldPress) {
+    addReplaced('a');
+    tap(finger);
+    const Event press{.position = finger};
+    stage().frame(0.7, {&press, 1});
+    up(finger);
+    EXPECT_EQ(heard, "a");
+}
+
 TEST_F(DoubleClickTest, TwoFingersZoomWhereSomethingHasJustBeenClicked) {
     MapView* map = scene().add(make<MapView>(Size{1136, 640}));
     map->setContentSize({4000, 4000});
@@ -84,6 +110,29 @@ TEST_F(DoubleClickTest, TwoFingersZoomWhereSomethingHasJustBeenClicked) {
     move(finger - Vec2{25, 0});
     move(finger + Vec2{125, 0}, 1);
     EXPECT_GT(map->zoom(), 1.2f);
+}
+
+TEST_F(DoubleClickTest, WhicheverOfTwoFingersComesDownThereTheyZoomFromTheStart) {
+    constexpr Vec2 other = finger + Vec2{100, 0};
+    MapView* map = scene().add(make<MapView>(Size{1136, 640}));
+    map->setContentSize({4000, 4000});
+    map->maxZoom = 2;
+    for (const auto& [first, second] : {std::pair{finger, other}, {other, finger}}) {
+        map->setZoom(1);
+        addButton(scene(), finger, "")->onClick = [](Button& sender) { sender.remove(); };
+        tap(finger);
+        down(first);
+        down(second, 1);
+        const Vec2 step = (second - first) * 0.05f;
+        for (float i = 1; i <= 5; ++i) {
+            move(first - step * i);
+            move(second + step * i, 1);
+        }
+        EXPECT_NEAR(map->zoom(), 1.5f, 1e-4);
+        up(first);
+        up(second, 1);
+        pass(1);
+    }
 }
 
 }  // namespace

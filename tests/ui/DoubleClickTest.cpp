@@ -91,6 +91,8 @@ TEST_F(DoubleClick, DoesWhatOneClickDoes) {
         double pause = 0.25;
     } cases[] = {
         {"a free tile", [this] { return begin(), clearArea(), at(27); }},
+        {"a building beside the lifted one", [this] { return begin(), put(ramenShop, 30), tapTile(27), at(30); }, 0.3},
+        {"a building beside the open build menu", [this] { return begin(), tapTile(30), at(27); }, 0.3},
         {"a litter lout",
          [this] {
              begin(fillIn("set bad_gicmmick_%d 0", firstArea));

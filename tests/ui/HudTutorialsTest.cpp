@@ -170,6 +170,16 @@ TEST_F(HudTutorials, OneThatWaitsDoesNotComeBetweenAButtonAndItsMenu) {
     EXPECT_EQ(tutorial(), id::rankMissions);
 }
 
+TEST_F(HudTutorials, APressOlderThanTheLessonDoesNotGetAheadOfIt) {
+    launchTown("", {id::rankMissions});
+    const Vec2 button = visibleNodes("btn_mission.png").at(0)->worldBounds().middle();
+    play(fillIn("down 0 %f %f; step", button.x, button.y));
+    game().pendingTutorial = id::rankMissions;
+    play(fillIn("step 2; up 0 %f %f; step", button.x, button.y));
+    ASSERT_EQ(tutorial(), id::rankMissions);
+    EXPECT_TRUE(finishTutorial()) << "page " << page();
+}
+
 TEST_F(HudTutorials, ThatOnlyMissionsAreMissingIsNotToldOnceTheyAreDone) {
     launchTown("", {id::rankMissions});
     saveLayout(firstArea, {{ramenShop, 27}, {ramenShop, 30}});

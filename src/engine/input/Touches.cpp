@@ -19,24 +19,30 @@ void Touches::handle(const Event& event, Node& root) {
     cancelLost();
     if (event.kind == Event::Kind::down) return down(event, root);
     if (event.kind == Event::Kind::wheel) return wheel(event, root);
-    if (dropped_ && dropped_->id == event.finger) beginIfDragged(event, root);
+    if (dropped_ && dropped_->id == event.finger) followDropped(event, root);
     follow(event);
 }
 
-void Touches::pass(double seconds) {
+void Touches::pass(double seconds, Node& root) {
+    const auto tooLong = [](double time) { return time >= doubleClickSeconds - timeTolerance; };
     lastClick_.age += seconds;
-    if (lastClick_.age >= doubleClickSeconds - timeTolerance) lastClick_ = {};
+    if (tooLong(lastClick_.age)) lastClick_ = {};
+    if (!dropped_) return;
+    rested_ = rested_ ? *rested_ + seconds : 0;
+    if (tooLong(*rested_)) beginDropped(dropped_->position, root);
 }
 
 void Touches::down(const Event& event, Node& root) {
     cancelWhere([&](const Hold& hold) { return hold.touch->id == event.finger; });
     if (dropped_ && dropped_->id == event.finger) dropped_ = nullptr;
+    if (dropped_) beginDropped(dropped_->position, root);
     const Ref<Touch> touch = new Touch;
     touch->id = event.finger;
     touch->position = touch->previous = touch->start = event.position;
     if (Node* taker = takerAt(event.position, root)) {
         if (isStraySecondClick(*touch, *taker)) {
             dropped_ = touch;
+            rested_.reset();
             return;
         }
         lastClick_ = {touch, taker};
@@ -50,14 +56,24 @@ bool Touches::isStraySecondClick(const Touch& touch, const Node& taker) const {
            isNear(touch.start, lastClick_.touch->position) && !taker.takesSecondClickOn(*lastClick_.taker);
 }
 
-// A drag may begin in haste where something has just been clicked, and no click after it is the second of two.
-void Touches::beginIfDragged(const Event& event, Node& root) {
+// A drag may begin in haste where something has just been clicked.
+void Touches::followDropped(const Event& event, Node& root) {
+    Touch& touch = *dropped_;
     if (event.kind == Event::Kind::up) {
         dropped_ = nullptr;
-    } else if (!isNear(event.position, dropped_->start)) {
-        lastClick_ = {};
-        begin(std::exchange(dropped_, nullptr), root);
+    } else if (isNear(event.position, touch.start)) {
+        touch.position = event.position;
+    } else {
+        beginDropped(touch.start, root);
     }
+}
+
+// It was no second click, nor is the one after it.
+void Touches::beginDropped(Vec2 place, Node& root) {
+    const Ref<Touch> touch = std::exchange(dropped_, nullptr);
+    touch->position = touch->previous = touch->start = place;
+    lastClick_ = {};
+    begin(touch, root);
 }
 
 void Touches::begin(const Ref<Touch>& touch, Node& root) {

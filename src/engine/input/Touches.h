@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/input/Event.h"
@@ -9,10 +10,11 @@ namespace engine {
 
 // Finds the takers of each finger and keeps them told.
 // The second click of a double click is dropped when something else has come into the place of what the first one hit.
+// What turns out to be none begins late: a press that is dragged or held, or one finger of two.
 class Touches {
 public:
     void handle(const Event& event, Node& root);
-    void pass(double seconds);                   // of the frames' time
+    void pass(double seconds, Node& root);       // of the frames' time
     void clickActsNow() { lastClick_.age = 0; }  // what the last one asked for has kept the player waiting
 
     // A list has begun to scroll: the touch is cancelled for everything inside it.
@@ -40,7 +42,8 @@ private:
     void down(const Event& event, Node& root);
     bool isStraySecondClick(const Touch& touch, const Node& taker) const;
     void begin(const Ref<Touch>& touch, Node& root);
-    void beginIfDragged(const Event& event, Node& root);
+    void followDropped(const Event& event, Node& root);
+    void beginDropped(Vec2 place, Node& root);
     void follow(const Event& event);
     void wheel(const Event& event, Node& root);
     bool release(const Hold& hold);
@@ -48,7 +51,8 @@ private:
 
     std::vector<Hold> holds_;
     Click lastClick_;
-    Ref<Touch> dropped_;  // until its finger lifts
+    Ref<Touch> dropped_;            // until its finger lifts
+    std::optional<double> rested_;  // without its first frame, whose time had passed before it came
 };
 
 }  // namespace engine

@@ -27,7 +27,7 @@ void Stage::frame(double dt, std::span<const Event> events) {
     Audio::get().advance(dt);
     for (const MainQueue::Work& work : posted) work();
     touches.cancelLost();
-    touches.pass(dt);
+    if (Scene* scene = scenes.running()) touches.pass(dt, *scene);
     scheduler.stepTimers(dt);
     scheduler.stepActions(dt);
     timeJumped_ = scenes.advance(dt);

@@ -13,6 +13,9 @@ public:
     bool moved = false;         // the present touch has dragged or pinched
     bool decelerating = false;  // deaccelerateScrolling is at work
     bool allowOverscroll = true;
+    bool takesSecondClick = true;  // false: the last click has changed what the next one on its spot would do
+
+    bool takesSecondClickOn(const engine::Node& first) const override { return takesSecondClick && this == &first; }
 
     void setCanMove(bool can) { moveEnabled = can; }  // stops drags until the last finger has lifted
     void setTutorBlock(bool block) { tutorBlocked = block; }
