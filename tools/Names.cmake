@@ -16,9 +16,16 @@ endfunction()
 
 # Types may share a name: it then needs its type before it, as in natureItems::weepingCherry.
 set(types shop facility ground nature property object)
+set(pearl_shops 0)
+set(new_shops 0)
 macro(add_row)
     if(area STREQUAL "-") # ShopIds.h names the others
         string(APPEND constants_${type} "inline constexpr Item ${id}{${type}, ${number}};\n")
+    endif()
+    if(type EQUAL 0 AND number GREATER_EQUAL 2000)
+        math(EXPR new_shops "${new_shops} + 1")
+    elseif(type EQUAL 0 AND number GREATER_EQUAL 1000)
+        math(EXPR pearl_shops "${pearl_shops} + 1")
     endif()
 endmacro()
 read_table(${DATA}/items.tsv type number id area)
@@ -28,6 +35,8 @@ foreach(type RANGE 5)
     string(APPEND content "inline namespace ${name}Items {\n${constants_${type}}}\n")
 endforeach()
 write_header(ItemNames.h town/ShopIds.h "${content}}\n")
+write_header(ShopCounts.h town/Item.h
+             "inline constexpr int pearlShopCount = ${pearl_shops}, newShopCount = ${new_shops};\n")
 
 # FigureLines.inc has the rows of src/town/tables/FigureTables.cpp.
 set(content "namespace figures {\n")

@@ -1,5 +1,6 @@
 #include "texts/TextBook.h"
 
+#include <climits>
 #include <filesystem>
 #include <set>
 
@@ -30,14 +31,14 @@ std::vector<std::string> fieldsOf(const std::string& array) {
 struct ShopRun {
     const char* missions;
     const char* names;
-    int first, count;
+    int first = 0, end = INT_MAX;  // of those that there are
 };
 
 constexpr ShopRun miniMissionShops[] = {{"MINI_MISSION", "COMMON_SHOP_NAME", 0, 18},
                                         {"MINI_MISSION", "SP_SHOP_NAME", 0, 18},
-                                        {"MINI_MISSION", "PEARL_SHOP", 0, 41},
-                                        {"NEW_SP_MINI_MISSION", "SP_SHOP_NAME", 18, 6},
-                                        {"NEW_SP_MINI_MISSION", "COMMON_SHOP_NAME", 18, 6}};
+                                        {"MINI_MISSION", "PEARL_SHOP"},
+                                        {"NEW_SP_MINI_MISSION", "SP_SHOP_NAME", 18},
+                                        {"NEW_SP_MINI_MISSION", "COMMON_SHOP_NAME", 18}};
 constexpr const char* miniMissionLevels[] = {"10", "50", "100"};
 
 Wording miniMission(Wording pattern, const Wording& shop, const char* level) {
@@ -104,9 +105,9 @@ void TextBook::addMiniMissions() {
     if (pattern == texts_.end()) return;  // reported with whatever else is missing
     std::map<std::string, int> next;
     for (const ShopRun& run : miniMissionShops) {
-        for (int shop = run.first; shop < run.first + run.count; ++shop) {
+        for (int shop = run.first; shop < run.end; ++shop) {
             const auto name = texts_.lower_bound({run.names, {shop}});  // the entry itself, or its first field
-            if (name == texts_.end()) return;
+            if (name == texts_.end() || name->first.key != run.names) break;
             for (const char* level : miniMissionLevels) {
                 const Wording wording = miniMission(pattern->second.wording, name->second.wording, level);
                 add({run.missions, {next[run.missions]++}}, wording, pattern->second.source);

@@ -1,6 +1,7 @@
 #include "foundation/LocaleManager.h"
 
 #include "engine/core/Format.h"
+#include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/sprite/Pictures.h"
@@ -17,6 +18,13 @@ namespace {
 constexpr int noChoice = -1;
 
 std::string stringsFileOf(Language language) { return fillIn("locale/localized_%s.json", infoOf(language).code); }
+
+// As the tables of the texts name it: "NEWS[4]".
+std::string entryName(std::string_view key, LocaleManager::Path indices) {
+    std::string name(key);
+    for (const int index : indices) name += fillIn("[%d]", index);
+    return name;
+}
 
 }  // namespace
 
@@ -64,7 +72,9 @@ std::string LocaleManager::getString(std::string_view key, std::string_view defa
 }
 
 std::string LocaleManager::getString(std::string_view key, Path indices, std::string_view defaultValue) const {
-    return std::string(find(key, indices).text().value_or(defaultValue.empty() ? key : defaultValue));
+    const std::optional<std::string_view> text = find(key, indices).text();
+    if (!text && defaultValue.empty()) logMissing("text", entryName(key, indices));
+    return std::string(text.value_or(defaultValue.empty() ? key : defaultValue));
 }
 
 int LocaleManager::getStringArraySize(std::string_view key, Path indices) const {

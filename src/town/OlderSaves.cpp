@@ -24,7 +24,7 @@ bool isBuiltOut(int shop) { return ShopManager::get().isTargetLv(shop, maxShopLe
 
 void unlockNewerShops(GameManager& game) {
     for (const NewCommonShop& row : NEW_COMMON_SHOP_DATA) {
-        if (isUnlocked(BuildType::shop, row.shop) || !isUnlocked(BuildType::shop, row.steps)) continue;
+        if (isUnlocked(BuildType::shop, row.shop) || !isUnlocked(BuildType::shop, row.place)) continue;
         unlockShop(row.shop);
         game.addNews(NewsId::shopUnlocked);
     }

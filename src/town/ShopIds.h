@@ -3,10 +3,11 @@
 #include <array>
 
 #include "town/Item.h"
+#include "town/ShopCounts.h"
 
-// Screens and layouts know a shop by its id: 0 to 17 common, 18 and 19 the two shops of the area in question,
-// 1000 to 1040 from the pearl island, 2000 to 2005 newer common ones. Its record lies in a slot, 0 to 88.
-inline constexpr int commonShopCount = 18, areaShopCount = 24, pearlShopCount = 41, newShopCount = 6;
+// Screens and layouts know a shop by its id: 0 to 17 common, 18 and 19 the two shops of the area in question, from 1000
+// on those of the pearl island, from 2000 on newer common ones. Its record lies in a slot, counted from 0.
+inline constexpr int commonShopCount = 18, areaShopCount = 24;
 inline constexpr int firstPearlShop = 1000, firstNewShop = 2000;
 inline constexpr Item firstAreaShop{BuildType::shop, 18}, secondAreaShop{BuildType::shop, 19};
 inline constexpr int firstAreaSlot = commonShopCount;

@@ -6,7 +6,7 @@
 #include "town/Shop.h"
 #include "town/ShopIds.h"
 
-// Owns the 89 shop records and finds them by id. The ids 18 and 19 mean the shops of the area on show, unless an
+// Owns the shop records and finds them by id. The ids 18 and 19 mean the shops of the area on show, unless an
 // operation takes an area. An id without a record answers 0 or false and changes nothing.
 class ShopManager : public engine::Service<ShopManager> {
 public:

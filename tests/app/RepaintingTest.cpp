@@ -1,10 +1,15 @@
 // Of a town that stands still, only what changes is painted again. Nobody may see that.
+#include "driver/Builder.h"
 #include "engine/draw/OffscreenContext.h"
 #include "engine/draw/Painter.h"
+#include "map/MainLayer.h"
 #include "support/GameFixture.h"
 #include "support/engine/Colors.h"
+#include "town/ItemNames.h"
+#include "ui/UILayer.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
 
@@ -39,7 +44,10 @@ using Repainting = GameFixture;
 
 TEST_F(Repainting, FramesPaintedInPartsLookLikeWholeOnes) {
     launchTown();
-    play("area 1; fill; wait 5");
+    play("area 1; fill");
+    makeRoomFor({snowCannon, blueHydrangeaBush});  // they bring the buttons for snow and rain
+    hud().mainLayer->changeArea();
+    play("wait 5");
     session->display = nullptr;
     session->display = std::make_unique<Twins>();
     auto& twins = static_cast<Twins&>(*session->display);

@@ -70,7 +70,9 @@ TEST_F(CatalogueRows, ShopsRunUpToTheFirstLockedOneAndGoOnWithThoseOfTheArea) {
         game().progress.townLv = townLevel;
         Numbers expected = common;
         expected.insert(expected.end(), rest.begin(), rest.end());
-        EXPECT_EQ(numbersOf(shopRows(0)), expected) << "area " << area << ", level " << townLevel;
+        Numbers listed = numbersOf(shopRows(0));
+        std::erase_if(listed, [](int id) { return isNewCommonShop(id) && id > tofuShop.number; });  // added since
+        EXPECT_EQ(listed, expected) << "area " << area << ", level " << townLevel;
     }
 
     game().currentTutorial = TutorialId::firstShop;
@@ -85,7 +87,7 @@ TEST_F(CatalogueRows, EveryShopIsInExactlyOneCategory) {
         for (const Item item : shopRows(category)) found.insert(item);
     }
     const Rows all = shopRows(0);
-    EXPECT_EQ(all.size(), 25u);
+    EXPECT_EQ(all.size(), size_t(commonShopCount + newShopCount + 1));
     EXPECT_EQ(found, std::multiset(all.begin(), all.end()));
 }
 

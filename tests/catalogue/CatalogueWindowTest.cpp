@@ -2,6 +2,7 @@
 
 #include "catalogue/CatalogueFixture.h"
 #include "catalogue/CategoryTicks.h"
+#include "catalogue/Entries.h"
 #include "catalogue/MenuLayer.h"
 #include "catalogue/Rows.h"
 #include "driver/Finder.h"
@@ -15,6 +16,7 @@
 #include "town/GameLanguage.h"
 #include "town/ItemNames.h"
 #include "town/Prices.h"
+#include "town/ShopOrder.h"
 #include "ui/header/Header.h"
 
 using namespace engine;
@@ -217,6 +219,18 @@ TEST_F(CatalogueWindow, ALockedShopShowsItsHintAndAnOpenedOneEndsItsNews) {
     EXPECT_TRUE(cardOf(fishMarket));
     EXPECT_GT(count(LocalizedString("SHOP_HINT_TEXT", {1})), 0);
     EXPECT_FALSE(isIn(int(NewsId::shopUnlocked), game().news.shown()));
+}
+
+TEST_F(CatalogueWindow, EveryLockedShopTellsHowItOpens) {
+    struct : EntryListener {
+        void buy(Item) override {}
+        void toggleBookmark(Item) override {}
+        void toggleExtraLook(Item) override {}
+    } nobody;
+    for (const int shop : commonShopsInOrder()) {
+        if (isShopLocked(shop)) makeShopEntry(shop, nobody);
+    }
+    EXPECT_EQ(missing(), nothing);
 }
 
 TEST_F(CatalogueWindow, PlacesAreRememberedOnceTheMaterialsHaveBeenSeen) {

@@ -83,12 +83,10 @@ Value buildings(const GameManager& game) {
 
 // Those that have been built; 18 and 19 are the shops of the area on show.
 Value shops(const GameManager& game) {
-    constexpr std::pair<int, int> idRanges[] = {{0, 19}, {1000, 1040}, {2000, 2005}};
     Value::List list;
-    for (const auto& [first, last] : idRanges)
-        for (int id = first; id <= last; ++id)
-            if (getShopLv(id) > 0)
-                list.push_back(Reply{{"id", id}, {"level", getShopLv(id)}, {"products", getProduct(id)}});
+    for (const int id : allShopIds)
+        if (getShopLv(id) > 0)
+            list.push_back(Reply{{"id", id}, {"level", getShopLv(id)}, {"products", getProduct(id)}});
     return list;
 }
 

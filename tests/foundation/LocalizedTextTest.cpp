@@ -1,5 +1,10 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Log.h"
 #include "engine/sprite/Sprite.h"
 #include "support/ServicesFixture.h"
+
+using engine::MissingLog;
 
 namespace {
 
@@ -54,6 +59,9 @@ TEST_F(LocalizedText, WhatIsNoTextGivesTheDefaultOrTheKey) {
     EXPECT_EQ(LocalizedString("CODE", {0}), "CODE");
     EXPECT_EQ(LocalizedString("NUMBER"), "NUMBER");
     EXPECT_EQ(LocalizedString("MISSING", "default"), "default");
+    EXPECT_THAT(MissingLog::get().lines,
+                testing::UnorderedElementsAre("missing text: NESTED[1][1]", "missing text: NESTED[0]",
+                                              "missing text: CODE[0]", "missing text: NUMBER"));
     EXPECT_EQ(services->locale.getStringArraySize("NESTED"), 2);
     EXPECT_EQ(services->locale.getStringArraySize("NESTED", {1}), 1);
     EXPECT_EQ(services->locale.getStringArraySize("CODE"), 0);

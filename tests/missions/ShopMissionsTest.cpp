@@ -1,5 +1,6 @@
 #include "missions/MissionsFixture.h"
 
+#include "engine/core/Format.h"
 #include "missions/Draws.h"
 #include "missions/MissionIds.h"
 #include "missions/ShopMissions.h"
@@ -98,7 +99,9 @@ TEST_F(ShopMissions, AnOrderIsContentWithWhatStandsInTheAreaOnShow) {
 }
 
 TEST_F(ShopMissions, MiniMissionsAreReceivedInOrderAndDamagedOnesDropped) {
-    DataManager::get().saveData("minimission", "-4!231!1036!55!230!1000!1035!");
+    const int pastPearlShops = 3 * (36 + pearlShopCount), pastNewShops = 1018 + 3 * newShopCount;
+    DataManager::get().saveData("minimission",
+                                engine::fillIn("-4!%d!%d!55!230!1000!1035!", pastPearlShops, pastNewShops));
     restart();
     EXPECT_EQ(getMiniMission(), 55);
     getMiniMissionBonus();

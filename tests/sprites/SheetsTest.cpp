@@ -31,7 +31,7 @@ TEST_F(Sheets, AnItemBringsItsOwnAndNoOthers) {
         bool night;
         std::vector<std::string> sheets;
     };
-    const Case cases[] = {
+    std::vector<Case> cases = {
         {grandConcertHall, false, {"facility02", "facility03", "facility04", "facility05"}},
         {publicLibrary, false, {"facility11-1", "facility11-2"}},
         {glassGreenhouse, true, {"facility00_ef"}},
@@ -39,10 +39,9 @@ TEST_F(Sheets, AnItemBringsItsOwnAndNoOthers) {
         {butcherShop, true, {"common_shop_5_lv1_ef"}},
         {ghostStoryTavern, false, {"shop_57_lv1", "shop_57_effect"}},
         {meadowGround, false, {}},
-        {{shop, 20}, false, {}},
-        {{shop, 2006}, false, {}},
         {{6, 0}, false, {}},
     };
+    for (const int unknown : unknownShops) cases.push_back({{shop, unknown}, false, {}});
     for (const auto& [item, night, sheets] : cases) {
         game().nightMode = night;
         addBuildPlist(item.type, item.number, false);

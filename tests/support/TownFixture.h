@@ -6,6 +6,10 @@
 #include "support/ServicesFixture.h"
 #include "town/Town.h"
 
+// Ids past the last shop of each kind: saves and calls may hold them, and no shop answers to them.
+inline constexpr int unknownShops[] = {secondAreaShop.number + 1, firstPearlShop + pearlShopCount,
+                                       firstNewShop + newShopCount};
+
 // The rules of the town on a fresh save, as at the first start: tutorials open, ruins in area 4, no screens.
 class TownFixture : public ServicesFixture {
 protected:

@@ -70,6 +70,7 @@ TEST_P(Tour, MoveMenuWithMoreButtons) {
 
 TEST_P(Tour, Catalogue) {
     enterGrownTown();
+    play("set gold_buy_item \"\"");  // whatever stands in the town, gold buys something
     ownEverything();
     combineEverything();
     MenuLayer menu;

@@ -96,8 +96,10 @@ struct PlainShop {
 
 TEST_F(ShopPricesTest, AllShopsAgreeWithPlainArithmeticInBothStyles) {
     finishTutorials();
-    const std::pair<ShopKind, int> kinds[] = {
-        {ShopKind::common, 18}, {ShopKind::area, 24}, {ShopKind::pearl, 41}, {ShopKind::newCommon, 6}};
+    const std::pair<ShopKind, int> kinds[] = {{ShopKind::common, 18},
+                                              {ShopKind::area, 24},
+                                              {ShopKind::pearl, pearlShopCount},
+                                              {ShopKind::newCommon, newShopCount}};
     const auto compare = [&](ShopKind kind, int id, int base) {
         const PlainShop plain(kind, id, base);
         for (int level : {1, 2, 3, 50, 99, 100, 101, 300, 499, 500}) {
@@ -140,10 +142,12 @@ TEST_F(ShopPricesTest, ProductsAndMissionsRaiseTheGainAndOutliveARestart) {
 }
 
 TEST_F(ShopPricesTest, IdsFindTheirRecords) {
-    const int cases[][3] = {{7, 10, 7},  {18, 1, 18},   {19, 9, 35},   {18, 10, -1},  {18, 11, 36},  {19, 13, 41},
-                            {20, 4, -1}, {1005, 4, 47}, {1041, 4, -1}, {2003, 4, 86}, {2006, 4, -1}, {-1, 4, -1}};
+    const int cases[][3] = {{7, 10, 7},   {18, 1, 18},  {19, 9, 35},   {18, 10, -1},
+                            {18, 11, 36}, {19, 13, 41}, {1005, 4, 47}, {2003, 4, 45 + pearlShopCount},
+                            {-1, 4, -1}};
     for (const auto& [id, area, slot] : cases)
         EXPECT_EQ(ShopManager::getArrayShopOrder(id, area), slot) << id << " " << area;
+    for (const int id : unknownShops) EXPECT_EQ(ShopManager::getArrayShopOrder(id, 4), -1) << id;
 
     startInEmpty(pearlIsland);
     lvup(firstAreaShop.number);

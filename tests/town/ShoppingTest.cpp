@@ -178,10 +178,11 @@ TEST_F(CombineTest, ASetComesWholeAndLosesItsMark) {
 
     EXPECT_FALSE(game().isNewCombineShop(RecipeKind::shop, 29, false));
     EXPECT_TRUE(game().isNewCombineShop(RecipeKind::shop, 34, true));
+    for (int added = 41; added < pearlShopCount; ++added) game().isNewCombineShop(RecipeKind::shop, added, true);
     EXPECT_FALSE(game().isNewCombineShop(RecipeKind::shop, -1, false)) << "the others are locked";
     unlockCombineShop(30);
     EXPECT_TRUE(game().isNewCombineShop(RecipeKind::shop, -1, false));
-    EXPECT_EQ(game().getUnlockCombineNumber(), 9);
+    EXPECT_EQ(game().getUnlockCombineNumber(), std::ssize(LOCK_COMBINE) - 1);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "engine/core/Format.h"
 #include "missions/Unlocks.h"
 #include "support/TownFixture.h"
 #include "town/BuildsByIndex.h"
@@ -76,14 +77,15 @@ TEST_F(StartUpTest, AShopBoughtInAnInterruptedTutorialStays) {
 
 TEST_F(StartUpTest, DamagedLayoutsKeepTheirGoodRecords) {
     finishTutorials();
-    const char* damaged[] = {
-        "0_0_20_5!", "0_0_500_5!", "0_0_1041_5!", "0_0_2006_5!", "0_0_-1_5!", "0_1_13_5!",         "0_1_14_5!",
-        "0_1_-3_5!", "0_2_27_5!",  "0_3_-3_5!",   "0_4_9999_5!", "0_5_21_5!", "0_6_0_5!",          "0_-1_0_5!",
-        "0_3_0_64!", "0_3_0_-1!",  "0_3_0!",      "!!!",         "junk!",     "0_0_2147483647_5!",
+    std::vector<std::string> damaged = {
+        "0_0_500_5!", "0_0_-1_5!",   "0_1_13_5!", "0_1_14_5!", "0_1_-3_5!",         "0_2_999_5!",
+        "0_3_-3_5!",  "0_4_9999_5!", "0_5_21_5!", "0_6_0_5!",  "0_-1_0_5!",         "0_3_0_64!",
+        "0_3_0_-1!",  "0_3_0!",      "!!!",       "junk!",     "0_0_2147483647_5!",
     };
-    for (const char* record : damaged) {
+    for (const int shop : unknownShops) damaged.push_back(engine::fillIn("0_0_%d_5!", shop));
+    for (const std::string& record : damaged) {
         SCOPED_TRACE(record);
-        const std::string layout = std::string("0_0_1_0!") + record + "1_3_2_9!0_4";
+        const std::string layout = "0_0_1_0!" + record + "1_3_2_9!0_4";
         save("area_build_data_4", layout);
         save("area_build_data_2", layout);
         game().initData();

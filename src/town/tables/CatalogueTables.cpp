@@ -54,6 +54,16 @@ constexpr auto categoryRows() {
     return rows;
 }
 
+constexpr auto shopCategories() {
+    constexpr auto isShop = [](const ItemLine& line) { return line.item.type == BuildType::shop; };
+    std::array<ShopCategory, std::ranges::count_if(itemLines, isShop)> rows{};
+    auto next = rows.begin();
+    for (const ItemLine& line : itemLines) {
+        if (isShop(line)) *next++ = {line.category, line.item.number, line.area};
+    }
+    return rows;
+}
+
 constexpr auto changedTypes() {
     constexpr auto isChanged = [](const ItemLine& line) { return line.menuType != line.item.type; };
     std::array<ChangedType, std::ranges::count_if(itemLines, isChanged)> rows{};
@@ -77,6 +87,7 @@ constexpr auto largeItems() {
 }
 
 constexpr auto sheets = sheetRows();
+constexpr auto shops = shopCategories();
 constexpr auto changed = changedTypes();
 constexpr auto large = largeItems();
 template <int menuType>
@@ -89,5 +100,6 @@ constexpr std::span<const CategoryRow> GROUND_CATEGORY = tab<BuildType::ground>;
 constexpr std::span<const CategoryRow> NATURE_CATEGORY = tab<BuildType::nature>;
 constexpr std::span<const CategoryRow> PROPERTY_CATEGORY = tab<BuildType::property>;
 constexpr std::span<const CategoryRow> OBJECT_CATEGORY = tab<BuildType::object>;
+constexpr std::span<const ShopCategory> SHOP_CATEGORY = shops;
 constexpr std::span<const ChangedType> CHANGE_TYPE = changed;
 constexpr std::span<const LargeItem> LARGE_ITEMS = large;

@@ -21,6 +21,12 @@ struct CategoryRow {
     Item item;
 };
 
+struct ShopCategory {
+    int category;
+    int shop;
+    int area;  // 0 for shops that belong to no area
+};
+
 struct ChangedType {
     int menuType;
     Item item;
@@ -46,6 +52,9 @@ extern const std::span<const CategoryRow> GROUND_CATEGORY;
 extern const std::span<const CategoryRow> NATURE_CATEGORY;
 extern const std::span<const CategoryRow> PROPERTY_CATEGORY;
 extern const std::span<const CategoryRow> OBJECT_CATEGORY;
+
+// The filters of its shop tab.
+extern const std::span<const ShopCategory> SHOP_CATEGORY;
 
 // Items that are listed on the tab of another type.
 extern const std::span<const ChangedType> CHANGE_TYPE;

@@ -12,8 +12,8 @@ struct ShopRecipe {
 };
 
 // The rows stand in the order of the shops' ids.
-consteval std::array<Recipe, 41> recipesOfShops(const std::array<ShopRecipe, 41>& rows) {
-    std::array<Recipe, 41> recipes{};
+consteval std::array<Recipe, pearlShopCount> recipesOfShops(const std::array<ShopRecipe, pearlShopCount>& rows) {
+    std::array<Recipe, pearlShopCount> recipes{};
     for (int row = 0; row < int(rows.size()); ++row) {
         if (rows[row].shop != firstPearlShop + row) throw "this shop stands in another one's row";
         recipes[row] = rows[row].recipe;
@@ -33,7 +33,7 @@ constexpr std::array<Item, 1> PEARL_FACILITY_DATA = std::to_array<Item>({
     pearlMuseum,
 });
 
-constexpr std::array<Recipe, 41> PEARL_SHOP_NEED = recipesOfShops({{
+constexpr std::array<Recipe, pearlShopCount> PEARL_SHOP_NEED = recipesOfShops({{
     {pancakeHouse, {100, {{bakery, 2}}}},
     {toyStore, {50, {{ruinedShop, 1}, {redAdBalloon, 2}}}},
     {recordShop, {150, {{ruinedShop, 2}, {statueOfLiberty, 1}}}},

@@ -28,7 +28,7 @@ extern const std::array<ShopId, 10> LOCK_COMBINE;
 extern const std::array<Item, 1> PEARL_FACILITY_DATA;
 
 // The recipes of the island's shops, in the order of their ids.
-extern const std::array<Recipe, 41> PEARL_SHOP_NEED;
+extern const std::array<Recipe, pearlShopCount> PEARL_SHOP_NEED;
 
 // The recipes of PEARL_FACILITY_DATA.
 extern const std::array<Recipe, 1> PEARL_FACILITY_NEED;

@@ -63,5 +63,5 @@ extern const std::array<TownMissionRow, 14> TOWN_MISSION_ICON;
 // Gold for each town mission, in the same rows.
 extern const std::array<TownMissionRow, 14> TOWN_MISSION_BONUS;
 
-// The shop missions.
+// The shop missions. Saves hold the row numbers.
 extern const std::array<ShopMission, 22> SHOP_MISSION_DATA;

@@ -22,7 +22,7 @@ constexpr std::array<int, 24> SP_SHOP_ORDER = std::to_array<int>({
     1, 3, 4, 6, 7, 8, 11, 12, 13, 15, 16, 17, 19, 21, 22, 24, 25, 27, 28, 29, 30, 31, 32, 33,
 });
 
-constexpr std::array<NewCommonShop, 6> NEW_COMMON_SHOP_DATA = std::to_array<NewCommonShop>({
+constexpr std::array<NewCommonShop, newShopCount> NEW_COMMON_SHOP_DATA = std::to_array<NewCommonShop>({
     {riceShop, fishMarket, 1, 19, ramenShop, 3, 1},
     {flowerShop, vegetableShop, 2, 20, fishMarket, 2, 50},
     {hardwareStore, butcherShop, 3, 21, vegetableShop, 3, 80},
@@ -31,7 +31,7 @@ constexpr std::array<NewCommonShop, 6> NEW_COMMON_SHOP_DATA = std::to_array<NewC
     {tofuShop, vegetableShop, 2, 24, fishMarket, 2, 50},
 });
 
-constexpr std::array<PearlShop, 41> PEARL_SHOP_DATA = std::to_array<PearlShop>({
+constexpr std::array<PearlShop, pearlShopCount> PEARL_SHOP_DATA = std::to_array<PearlShop>({
     {pancakeHouse, 17, 7}, {toyStore, 18, 6}, {recordShop, 19, 9}, {outdoorGearStore, 20, 9}, {charcoalGrillBar, 21, 8},
     {pizzaParlor, 22, 7}, {liveMusicHall, 23, 10}, {danceStudio, 24, 10}, {parfaitParlor, 25, 9},
     {beachsideGrill, 26, 7}, {hamburgerStand, 27, 4}, {forestInn, 28, 8}, {fishingTackleShop, 29, 2},
@@ -87,26 +87,10 @@ constexpr std::array<AreaBonuses, 13> AREA_MATERIAL_SHOP_BONUS = std::to_array<A
 constexpr std::array<ShopExtraLook, 2> SHOP_EXTRA_DATA = std::to_array<ShopExtraLook>({
     {ramenShop, noodleShopSign}, {fishMarket, fishMarketSign},
 });
-
-constexpr std::array<ShopCategory, 89> SHOP_CATEGORY = std::to_array<ShopCategory>({
-    {0, fishMarket, 0}, {0, vegetableShop, 0}, {0, butcherShop, 0}, {0, bakery, 0}, {0, liquorStore, 0},
-    {0, iceCreamShop, 0}, {0, pennyCandyStore, 0}, {0, firstAreaShop, 3}, {0, secondAreaShop, 3},
-    {0, secondAreaShop, 4}, {0, firstAreaShop, 6}, {0, secondAreaShop, 7}, {0, firstAreaShop, 12}, {0, teaShop, 0},
-    {0, steamedBunShop, 0}, {0, riceShop, 0}, {0, tofuShop, 0}, {1, ramenShop, 0}, {1, cornerDiner, 0},
-    {1, chineseRestaurant, 0}, {1, firstAreaShop, 1}, {1, secondAreaShop, 1}, {1, firstAreaShop, 2},
-    {1, firstAreaShop, 5}, {1, secondAreaShop, 5}, {1, secondAreaShop, 6}, {1, firstAreaShop, 7}, {1, firstAreaShop, 8},
-    {1, firstAreaShop, 9}, {1, secondAreaShop, 9}, {1, pancakeHouse, 0}, {1, charcoalGrillBar, 0}, {1, pizzaParlor, 0},
-    {1, parfaitParlor, 0}, {1, beachsideGrill, 0}, {1, hamburgerStand, 0}, {1, gelatoCafe, 0}, {1, seafoodBoat, 0},
-    {1, catCafe, 0}, {1, pandaCafe, 0}, {1, saladDiner, 0}, {1, tropicalBar, 0}, {1, barbecueGarden, 0},
-    {1, gardenTeaHouse, 0}, {1, steakhouse, 0}, {1, oldTavernRow, 0}, {1, firstAreaShop, 13}, {1, secondAreaShop, 13},
-    {1, ghostStoryTavern, 0}, {1, curryHouse, 0}, {2, sportsStore, 0}, {2, bookstore, 0}, {2, movieTheater, 0},
-    {2, bowlingAlley, 0}, {2, firstAreaShop, 11}, {2, toyStore, 0}, {2, recordShop, 0}, {2, outdoorGearStore, 0},
-    {2, liveMusicHall, 0}, {2, danceStudio, 0}, {2, fishingTackleShop, 0}, {2, aquariumShop, 0}, {2, reptileHouse, 0},
-    {2, cameraShop, 0}, {3, cornerPharmacy, 0}, {3, dentalClinic, 0}, {3, fitnessGym, 0}, {3, hotSpringBath, 0},
-    {4, potteryShop, 0}, {4, dryCleaner, 0}, {4, secondAreaShop, 2}, {4, firstAreaShop, 4}, {4, secondAreaShop, 12},
-    {4, hairSalon, 0}, {4, postOffice, 0}, {4, weddingHall, 0}, {4, catGoodsShop, 0}, {4, silkTailor, 0},
-    {4, mendingShop, 0}, {4, stationeryShop, 0}, {4, electronicsStore, 0}, {4, flowerShop, 0}, {4, hardwareStore, 0},
-    {5, secondAreaShop, 8}, {5, secondAreaShop, 11}, {5, forestInn, 0}, {5, catClinic, 0}, {5, catHotel, 0},
-    {5, massageSalon, 0},
-});
 // clang-format on
+
+constexpr auto followIds = [](const auto& rows, int first) {
+    return std::ranges::all_of(rows, [&](const auto& row) { return row.shop == first++; });
+};
+static_assert(followIds(NEW_COMMON_SHOP_DATA, firstNewShop) && followIds(PEARL_SHOP_DATA, firstPearlShop),
+              "these rows stand in the order of the shops' ids");

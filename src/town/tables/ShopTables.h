@@ -7,9 +7,9 @@
 
 struct NewCommonShop {
     ShopId shop;
-    ShopId place;  // the common shop that it follows in lists
+    ShopId place;  // the common shop that it follows in lists; a start with that one open opens it too
     int steps;     // how many price steps of SHOP_DIF apply
-    int sheet;
+    int sheet;     // the number of its pictures and, less one, of its texts
     ShopId requiredShop;
     int requiredCount;
     int requiredLevel;
@@ -38,12 +38,6 @@ struct ShopExtraLook {
     Item item;
 };
 
-struct ShopCategory {
-    int category;
-    ShopId shop;
-    int area;  // 0 for shops that belong to no area
-};
-
 // Price steps: a shop's base value is multiplied by as many of them as it has steps.
 extern const std::array<float, 18> SHOP_DIF;
 
@@ -56,11 +50,11 @@ extern const std::array<int, 18> SHOP_ORDER;
 // Picture numbers of the area shops, two for each area but the island.
 extern const std::array<int, 24> SP_SHOP_ORDER;
 
-// The common shops 2000 to 2005 and what unlocks them.
-extern const std::array<NewCommonShop, 6> NEW_COMMON_SHOP_DATA;
+// The common shops from 2000 on and what unlocks them.
+extern const std::array<NewCommonShop, newShopCount> NEW_COMMON_SHOP_DATA;
 
-// The shops 1000 to 1040, which are combined on the pearl island.
-extern const std::array<PearlShop, 41> PEARL_SHOP_DATA;
+// The shops from 1000 on, which are combined on the pearl island.
+extern const std::array<PearlShop, pearlShopCount> PEARL_SHOP_DATA;
 
 // Row i is what common shop i must reach to unlock shop i + 1.
 extern const std::array<ShopUnlock, 18> UNLOCK_SHOPLV;
@@ -70,6 +64,3 @@ extern const std::array<AreaBonuses, 13> AREA_MATERIAL_SHOP_BONUS;
 
 // Shops whose extra look is an item.
 extern const std::array<ShopExtraLook, 2> SHOP_EXTRA_DATA;
-
-// The filters of the catalogue's shop tab.
-extern const std::array<ShopCategory, 89> SHOP_CATEGORY;
