@@ -141,12 +141,25 @@ TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
     EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 11), Direction::nextRow), Route::blocked);
 }
 
-TEST_F(CrowdTest, AGateBehindALampIsClosedFromBothSides) {
-    clearArea();
-    put(redToriiGate, 27);
-    put(gasStreetLamp, 19);
-    for (const auto& [tile, direction] : {std::pair{19, Direction::nextRow}, {35, Direction::previousRow}})
-        EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, tile), direction), Route::blocked);
+TEST_F(CrowdTest, AGateLeadsBothWaysOrNeither) {
+    struct Case {
+        Item before;
+        bool turned, open;
+    };
+    for (const auto& [before, turned, open] :
+         {Case{gasStreetLamp, false, true}, {gasStreetLamp, true, false}, {ramenShop, false, false}}) {
+        SCOPED_TRACE(fillIn("%d, turned %d", before.number, turned));
+        clearArea();
+        put(redToriiGate, 27);
+        put(before, 19, turned);
+        for (const auto& [from, direction, exit] :
+             {std::tuple{19, Direction::nextRow, 35}, {35, Direction::previousRow, 19}}) {
+            People& walker = addWalker(dreamyMusicStudent, from);
+            EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), open ? Route::handled : Route::blocked);
+            EXPECT_EQ(walker.tile, open ? exit : from);
+            EXPECT_FALSE(walker.inDoorPassage);
+        }
+    }
 }
 
 TEST_F(CrowdTest, TheSeaWallIsClimbedAndLeftByItsStairsAndWalkedOnTop) {

@@ -2,6 +2,7 @@
 
 #include "foundation/Chance.h"
 #include "map/TileLayout.h"
+#include "map/crowd/Routing.h"
 #include "map/crowd/Streets.h"
 #include "people/People.h"
 #include "town/ItemNames.h"
@@ -28,6 +29,11 @@ Vec2 middleOf(const Streets& streets, const Build& door) {
     return (streets.standingPoint(door.getLocation()) + streets.standingPoint(door.getLargeNum())) / 2;
 }
 
+const Build* doorOn(const Streets& streets, int tile) {
+    const Build* item = streets.itemOn(tile);
+    return item && item->isDoor() ? item : nullptr;
+}
+
 // Where one comes out who goes in at `tile`; -1 when the door does not lead that way.
 int exitOf(const Streets& streets, const Build& door, int tile, int direction) {
     const Item item = door.getItem();
@@ -38,10 +44,9 @@ int exitOf(const Streets& streets, const Build& door, int tile, int direction) {
 
 // Doors of one tile may follow each other.
 bool canPeopleThroughMaterial(const Streets& streets, int exit, int direction) {
-    if (!streets.checkPeopleTile(exit)) return false;
-    const Build* next = streets.itemOn(exit);
-    if (!next) return true;
-    return next->isDoor() && next->getSize() == 1 &&
+    const Build* next = doorOn(streets, exit);
+    if (!next) return leadsOnto(streets, exit, direction);
+    return next->getSize() == 1 &&
            canPeopleThroughMaterial(streets, exitOf(streets, *next, exit, direction), direction);
 }
 
@@ -53,7 +58,7 @@ bool passDoor(const Streets& streets, People& walker, const Build& door, int til
     const int exit = exitOf(streets, door, tile, direction), far = door.getLargeNum();
     if (!canPeopleThroughMaterial(streets, exit, direction)) return false;
     const Item item = door.getItem();
-    const Build* next = streets.itemOn(exit);
+    const Build* next = doorOn(streets, exit);
 
     DoorWalk walk = walkTo(streets, exit, direction);
     walk.keepWalking = next;
@@ -78,7 +83,7 @@ bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridg
     const bool over = bridge.getTurn() == alongColumn(direction);
     const int middle = streets.step(bridge.getLargeNum(), bridge.getTurn() ? previousRow : previousColumn);
     const int exit = streets.step(tile, direction, over ? 3 : 1);
-    if ((!over && tile != middle) || !streets.isFree(exit)) return false;
+    if ((!over && tile != middle) || !leadsOnto(streets, exit, direction)) return false;
 
     DoorWalk walk = walkTo(streets, exit, direction);
     walk.passZ = zInside(streets, bridge);
@@ -112,7 +117,7 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
 
     std::vector<int> exits;
     for (int lane : {last, streets.step(last, opposite(across))}) {
-        if (const int exit = streets.step(lane, direction); streets.isFree(exit)) exits.push_back(exit);
+        if (const int exit = streets.step(lane, direction); leadsOnto(streets, exit, direction)) exits.push_back(exit);
     }
     if (exits.empty()) return false;
     const DoorWalk walk = walkTo(streets, oneOf(exits), direction);
@@ -126,8 +131,8 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
 }  // namespace
 
 bool checkPeopleThroughMaterial(const Streets& streets, People& walker, int direction) {
-    // Nobody comes out onto an item. If they went in from one, they could not return, and the far side would fill up.
-    if (!streets.isFree(walker.tile)) return false;
+    // In only where one could come out again: else the far side would fill up.
+    if (!leadsOnto(streets, walker.tile, opposite(direction))) return false;
     const int tile = streets.step(walker.tile, direction);
     const Build& door = *streets.itemOn(tile);
     if (archedBridge.contains(door.getItem())) return peoplePathBridge(streets, walker, door, tile, direction);
@@ -136,6 +141,6 @@ bool checkPeopleThroughMaterial(const Streets& streets, People& walker, int dire
 }
 
 bool peoplePathDoor(const Streets& streets, People& walker) {
-    const Build* door = streets.itemOn(walker.tile);
-    return door && door->isDoor() && passDoor(streets, walker, *door, walker.tile, walker.direction);
+    const Build* door = doorOn(streets, walker.tile);
+    return door && passDoor(streets, walker, *door, walker.tile, walker.direction);
 }

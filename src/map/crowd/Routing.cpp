@@ -83,6 +83,13 @@ int visit(const Build& shop, People& walker, int next, int direction) {
 
 }  // namespace
 
+bool leadsOnto(const Streets& streets, int tile, int direction) {
+    const Build* item = streets.itemOn(tile);
+    if (!item) return streets.checkPeopleTile(tile);
+    Passage passage{direction, false, streets.hasOpenRiver(tile)};
+    return passage.enter(*item, tile, streets.grid().width) && !passage.blocked && !passage.elevated;
+}
+
 int getNextPoint(const Streets& streets, People& walker, int direction) {
     const int next = streets.step(walker.tile, direction);
     if (!streets.checkPeopleTile(next)) return Route::blocked;
