@@ -5,8 +5,13 @@ end_with() {
     exit 1
 }
 
-[[ $PWD != *[][\"\\\;\#\|\<\>*?{]* ]] ||
-    end_with "CMake can't build in $PWD" "Rename the folder without [ ] { \" \\ ; # | < > * ? and start $0 again."
+[[ $PWD != *[][\"\\\;\#\|\<\>*?{[:cntrl:]]* ]] ||
+    end_with "CMake can't build in $PWD" \
+        "Rename the folder without [ ] { \" \\ ; # | < > * ? tabs and line breaks, and start $0 again."
+
+# Root would leave files in the player's own folder that he can't replace.
+[ -O . ] || [ "${SUDO_USER:-}" != "$(stat -c %U .)" ] ||
+    end_with "Please start $0 without sudo: it asks for your password when it has to install something."
 
 # as_root COMMAND: with sudo, or else the last line is what root has to run.
 as_root() {
@@ -40,22 +45,26 @@ install_packages() {
     as_root "apt-get update -qq; apt-get install -y --no-install-recommends $(echo $missing) </dev/null"
 }
 
-# Does build/ still fit? Not after the folder was moved or copied, or the system was upgraded.
+# Does build/ still fit? Not after the folder was moved or copied, the system upgraded, or CXX set to another compiler.
 build_fits() {
-    local cache=build/CMakeCache.txt version
-    grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" $cache &&
-        version=$(grep -ohP '^set\(CMAKE_CXX_COMPILER_VERSION "\K[^"]+' build/CMakeFiles/*/CMakeCXXCompiler.cmake) &&
-        [[ $(c++ --version) = *"$version"* ]] &&
+    local cache=build/CMakeCache.txt home=CMAKE_HOME_DIRECTORY:INTERNAL compiler version
+    compiler=${CXX:-$(sed -n 's/^CMAKE_CXX_COMPILER\(_ARG1\)\?:[A-Z]*=//p' $cache)}
+    # CMake quotes a name that ends with a blank, and after its upgrade the notes of the older one stay beside its own.
+    grep -qxF -e "$home=$PWD" -e "$home='$PWD'" $cache &&
+        version=$(grep -ohP '^set\(CMAKE_CXX_COMPILER_VERSION "\K[^"]+' build/CMakeFiles/*/CMakeCXXCompiler.cmake |
+            sort -u) &&
+        [[ $($compiler --version) = *"$version"* ]] &&
         ls $(sed -n 's/^pkgcfg_lib_.*:FILEPATH=//p' $cache) >/dev/null
 } 2>/dev/null
 
 prepare_build() {
-    local build=$PWD/build
-    mkdir -p build || end_with "You may not write in this folder. Make a copy of your own, and start $0 there."
-    if [ -n "$(find build ! -writable -print -quit)" ]; then
+    local build=$PWD/build unwritable=(find build ! -type l ! -writable)
+    if [ -n "$("${unwritable[@]}" ! -user $EUID -print -quit 2>/dev/null)" ]; then
         echo "== Taking back build/, parts of which belong to another user"
         as_root "chown -R $(id -u):$(id -g) ${build@Q}"
     fi
+    mkdir -p build && "${unwritable[@]}" -exec chmod u+w {} + ||
+        end_with "You may not write in this folder. Make a copy of your own, and start $0 there."
     build_fits && return
     # The pictures and sounds stay: build/art remakes what has changed.
     find build -mindepth 1 -maxdepth 1 ! -name assets -exec rm -rf {} +
