@@ -90,6 +90,18 @@ TEST_F(DoubleClickTest, APressThatIsHeldBeginsWhereItRests) {
     EXPECT_EQ(heard, "abc");
 }
 
+TEST_F(DoubleClickTest, APressRestsOnlyOnWhatHasCome) {
+    addReplaced('a');
+    tap(finger);
+    down(finger);
+    pass(0.3);
+    stage().touches.clickActsNow();  // only now there is something to see
+    pass(0.4);
+    EXPECT_EQ(button().state(), Button::State::normal);
+    pass(0.2);
+    EXPECT_EQ(button().state(), Button::State::pressed);
+}
+
 TEST_F(DoubleClickTest, ASlowFrameMakesNoClickAHeldPress) {
     addReplaced('a');
     tap(finger);

@@ -32,6 +32,12 @@ void Touches::pass(double seconds, Node& root) {
     if (tooLong(*rested_)) beginDropped(dropped_->position, root);
 }
 
+// A press that was quicker than what has come now rests on it from here on.
+void Touches::clickActsNow() {
+    lastClick_.age = 0;
+    rested_.reset();
+}
+
 void Touches::down(const Event& event, Node& root) {
     cancelWhere([&](const Hold& hold) { return hold.touch->id == event.finger; });
     if (dropped_ && dropped_->id == event.finger) dropped_ = nullptr;

@@ -14,8 +14,8 @@ namespace engine {
 class Touches {
 public:
     void handle(const Event& event, Node& root);
-    void pass(double seconds, Node& root);       // of the frames' time
-    void clickActsNow() { lastClick_.age = 0; }  // what the last one asked for has kept the player waiting
+    void pass(double seconds, Node& root);  // of the frames' time
+    void clickActsNow();                    // what the last one asked for has kept the player waiting
 
     // A list has begun to scroll: the touch is cancelled for everything inside it.
     void claim(const Touch& touch, const Node& list);
