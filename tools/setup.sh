@@ -9,8 +9,8 @@ end_with() {
     end_with "CMake can't build in $PWD" \
         "Rename the folder without [ ] { \" \\ ; # | < > * ? tabs and line breaks, and start $0 again."
 
-# Root would leave files in the player's own folder that he can't replace.
-[ -O . ] || [ "${SUDO_USER:-}" != "$(stat -c %U .)" ] ||
+# Root would leave files in the folder that its owner can't replace.
+[ -O . ] || [ -z "${SUDO_USER:-}" ] ||
     end_with "Please start $0 without sudo: it asks for your password when it has to install something."
 
 # as_root COMMAND: with sudo, or else the last line is what root has to run.
@@ -63,7 +63,7 @@ prepare_build() {
         echo "== Taking back build/, parts of which belong to another user"
         as_root "chown -R $(id -u):$(id -g) ${build@Q}"
     fi
-    mkdir -p build && "${unwritable[@]}" -exec chmod u+w {} + ||
+    mkdir -p build && "${unwritable[@]}" -exec chmod -f u+w {} + ||
         end_with "You may not write in this folder. Make a copy of your own, and start $0 there."
     build_fits && return
     # The pictures and sounds stay: build/art remakes what has changed.
