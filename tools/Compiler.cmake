@@ -19,7 +19,7 @@ add_compile_options(-ffp-contract=off -Wall -Wextra -Wno-unused-parameter -Wno-m
 # g++ 12 reports overlaps and overruns that are none inside std::string.
 add_compile_options("$<$<CXX_COMPILER_ID:GNU>:-Wno-restrict;-Wno-array-bounds;-Wno-stringop-overflow>")
 if(WARNINGS_AS_ERRORS)
-    add_compile_options(-Werror)
+    add_compile_options($<$<CXX_COMPILER_ID:GNU>:-Werror>) # others warn of other things
 endif()
 
 if(SANITIZE)
