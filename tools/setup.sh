@@ -9,8 +9,8 @@ end_with() {
     end_with "CMake can't build in $PWD" \
         "Rename the folder without [ ] { \" \\ ; # | < > * ? tabs and line breaks, and start $0 again."
 
-# Root would leave files in the folder that its owner can't replace.
-[ -O . ] || [ -z "${SUDO_USER:-}" ] ||
+# Root would leave files in the player's own folder that he can't replace.
+[ -O . ] || [ "${SUDO_USER:-}" != "$(stat -c %U .)" ] ||
     end_with "Please start $0 without sudo: it asks for your password when it has to install something."
 
 # as_root COMMAND: with sudo, or else the last line is what root has to run.
