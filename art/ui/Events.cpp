@@ -79,7 +79,10 @@ void fallingStamp(const Face& f) {
     const Point centre{f.w() / 2, rest + (room + 3 - rest) * fall};
     f.c.translucent(1 - fall * .6, [&] { rosette(f, centre, 36 + (room - 38) * fall, f.icon()); });
     if (t < .5 || t == 1) return;
-    for (int i = 0; i < 8; ++i) f.c.star(centre + polar(room * (.6 + t * .26), i * pi / 4 + t), 7).paint(color::yellow);
+    for (int i = 0; i < 8; ++i) {
+        const Point star = centre + polar(room * (.6 + t * .26), i * pi / 4 + t);
+        if (star.y + 10 < f.h()) f.c.star(star, 7).paint(color::yellow);
+    }
 }
 
 // The icons: one or two ornaments for the sky, then what stands on the ground.

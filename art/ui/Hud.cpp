@@ -10,13 +10,14 @@ void capsule(const Face& f, Rect r, Color color) {
     f.pill(r.inset(3)).vertical(paper, card).stroke(color.darker(.45), 1.2);
 }
 
-void counterIn(const Face& f, Rect r, Color color, const std::string& sign) {
+// The sign covers the capsule's left end.
+void counterIn(const Face& f, Rect r, Color color, const std::string& sign, double larger = 4) {
     capsule(f, r.cut(8, 0, 0, 0), color);
-    symbol(f, sign, r.at(0, .5) + Point{r.h / 2 + 1, -1}, r.h + 4);
+    symbol(f, sign, r.at(0, .5) + Point{r.h / 2 + 1, -1}, r.h + larger);
 }
 
 void purse(const Face& f) {
-    counterIn(f, {6, 11, 264, 41}, color::green, "money");
+    counterIn(f, {6, 11, 264, 41}, color::green, "money", 10);
     counterIn(f, {275, 11, 152, 41}, color::gold, "gold");
 }
 

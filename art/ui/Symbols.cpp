@@ -31,13 +31,13 @@ void gold(Canvas& c) { goldAt(c, {}, 46); }
 
 void money(Canvas& c) {
     for (const double angle : {-.4, -.14})
-        c.rotated({-25, 10}, angle, [&] {
-            c.rect(-42, -22, 84, 46, 5).vertical(0xB4E39A, 0x7CC474).edge(3);
-            c.rect(-35, -15, 70, 32, 4).stroke(0xE9F9D8, 2.5);
-            c.circle({0, 1}, 10).fill(0x4E9E58);
+        c.rotated({-19, 10}, angle, [&] {
+            c.rect(-34, -19, 76, 41, 5).vertical(0xB4E39A, 0x7CC474).edge(3);
+            c.rect(-28, -13, 64, 29, 4).stroke(0xE9F9D8, 2.5);
+            c.circle({4, 1.5}, 9).fill(0x4E9E58);
         });
-    coinAt(c, {-14, 24}, 20);
-    coinAt(c, {20, 19}, 25);
+    coinAt(c, {-9, 21}, 18);
+    coinAt(c, {22, 17}, 22.5);
 }
 
 void goldHeap(Canvas& c) {
