@@ -181,10 +181,13 @@ void tofu(Canvas& c, Color color) {
 }
 
 void helm(Canvas& c, Color color) {
-    c.leaf({8, -16}, {22, -30}, 10).paint(red);
-    c.circle({6, -4}, 15).ball(color);
-    c.rect(-7, -9, 22, 9, 4).fill(black);
-    for (const double x : {-1, 8}) c.circle({x, -4.5}, 2.2).fill(lamp);
+    c.path({1, -28}).curveTo({6, -46}, {26, -38}, {24, -18}).curveTo({17, -28}, {9, -28}, {1, -28}).paint(red);
+    c.arch(-15, -31, 30, 32).ball(color);
+    c.rect(-16, -20, 22, 8, 3).fill(black);
+    c.lit([&] {
+        for (const double x : {-10, -1}) c.circle({x, -16}, 2.4).fill(lamp);
+    });
+    for (const double x : {-11, -6, -1}) c.line({{x, -8}, {x, -4}}).stroke(black, 1.6);
 }
 
 void wheel(Canvas& c, Color color) { c.ellipse({8, 0}, 15, 9).tube(color, 3.6); }
@@ -237,7 +240,7 @@ constexpr Prop props[] = {
     drawn("tower of presents", arms, presents), drawn("box|steamer|stove|sieve", arms, box),
     drawn("hay bale|armful", raised, bundle, straw), drawn("firewood", arms, bundle, brown),
     drawn("leeks", raised, bundle, lime), drawn("mug|cup of|paper cup|small cup|hot can", hand, mug, red),
-    drawn("tofu", raised, tofu, white), drawn("round tray", raised, tray, silver), drawn("own helmet", arms, helm, silver),
+    drawn("tofu", raised, tofu, white), drawn("round tray", raised, tray, silver), drawn("own helmet", raised, helm, silver),
     drawn("drives", arms, wheel, black), drawn("lamb", arms, lamb), drawn("kitten", arms, kitten),
     drawn("unicycle", Grip::Underfoot, unicycle, red), drawn("star ball", Grip::Underfoot, starBall, blue),
     drawn("stilts", Grip::Underfoot, stilts, lime),

@@ -153,12 +153,72 @@ void dumbbell(Canvas& c, Color iron) {
     });
 }
 
+void campLantern(Canvas& c, Color tin) {
+    c.arc({0, -24}, 27, 25, pi, 2 * pi).stroke(color::slate, 5);
+    c.path({-21, -22}).curveTo({-19, -36}, {0, -36}).curveTo({19, -36}, {21, -22}).close().column(tin);
+    c.rect(-22, -20, 44, 44, 13).vertical(0xFFF7C8, color::lamp).edge();
+    c.path({0, -12}).curveTo({17, 8}, {8, 18}, {0, 18}).curveTo({-8, 18}, {-17, 8}, {0, -12}).ball(color::orange);
+    c.ellipse({0, 12}, 4, 7).fill(0xFFF7C8);
+    for (const int x : {-21, 21}) c.line({{x, -22}, {x, 24}}).stroke(color::slate, 4);
+    c.rect(-27, 21, 54, 12, 4).paint(tin.lighter(.25));
+    c.rect(-31, 31, 62, 16, 5).column(tin);
+}
+
+// Of a camera: it stands on its mount, the front glass above.
+void zoomLens(Canvas& c, Color barrel) {
+    c.rotated({}, .5, [&] {
+        c.rect(-20, 34, 40, 12, 4).column(color::silver);
+        c.rect(-27, 10, 54, 28, 5).column(barrel);
+        c.rect(-24, 2, 48, 11).column(color::silver);
+        for (int x = -16; x <= 16; x += 8) c.line({{x, 4}, {x, 11}}).stroke(color::red, 2.5);
+        c.rect(-32, -32, 64, 36, 5).column(barrel);
+        for (const Point ring : {Point{-28, 31}, {-24, 31}, {16, 26}, {22, 26}, {28, 26}})
+            c.line({{-ring.y, ring.x}, {ring.y, ring.x}}).stroke(barrel.lighter(.4), 1.5);
+        c.ellipse({0, -32}, 33, 15).paint(barrel.lighter(.15));
+        c.ellipse({0, -31}, 25, 10.5)
+            .radial({-7, -34}, 26, {{0, color::ice}, {.45, color::blue}, {1, color::navy}})
+            .edge();
+        c.ellipse({9, -29}, 8, 3.5).fill(color::purple.lighter(.3));
+    });
+}
+
+void baseballGlove(Canvas& c, Color leather) {
+    const Color web = leather.darker(.3);
+    for (const auto& [tip, width] :
+         {std::pair<Point, double>{{-36, -16}, 17}, {{-19, -34}, 18}, {{1, -39}, 18}, {{20, -32}, 17}})
+        c.line({{tip.x * .35 - 4, 14}, tip}).tube(leather, width);
+    c.line({{10, 26}, {39, -2}}).tube(leather, 18);
+    c.blob({{-32, 2}, {0, -10}, {26, 6}, {24, 34}, {0, 46}, {-24, 36}}).ball(leather);
+    c.line({{24, -20}, {38, -8}}).stroke(web, 4);
+    c.circle({4, 8}, 20).ball(color::white);
+    for (const int side : {-1, 1})
+        c.arc({4. + side * 24, 8}, 14, 18, side < 0 ? -.9 : pi - .9, side < 0 ? .9 : pi + .9).stroke(color::red, 2.5);
+}
+
+// On its handlebar, beside the grip.
+void bicycleBell(Canvas& c, Color metal) {
+    c.rotated({}, -.2, [&] {
+        c.line({{-46, 26}, {30, 26}}).tube(color::silver, 11);
+        c.rect(12, 16, 37, 20, 8).column(color::black);
+        for (int x = 20; x < 46; x += 7) c.line({{x, 18}, {x, 34}}).stroke(color::grey, 2);
+        c.line({{14, -4}, {38, -15}}).tube(color::black, 9);
+        c.circle({-12, -4}, 31).ball(metal);
+        c.circle({-12, -4}, 21).stroke(metal.darker(.35), 2);
+        c.circle({-12, -4}, 6).paint(metal.lighter(.5));
+        c.arc({-12, -4}, 25, 25, 1.05 * pi, 1.4 * pi).stroke(shine, 5);
+        for (const double angle : {1.2, 1.45, 1.7})
+            c.line({Point{-12, -4} + polar(37, angle * pi), Point{-12, -4} + polar(46, angle * pi)})
+                .tube(color::coral, 5);
+    });
+}
+
 // clang-format off
 constexpr std::pair<std::string_view, void (*)(Canvas&, Color)> wares[] = {
     {"plate", plate}, {"bowl", bowl}, {"noodles", noodles}, {"pot", pot}, {"heap", heap}, {"balls", balls},
     {"bun", bun}, {"block", block}, {"cakes", cakes}, {"skewers", skewers}, {"glass", glass}, {"sundae", sundae},
     {"popsicle", popsicle}, {"bottle", bottle}, {"jar", jar}, {"folded", folded}, {"box", box}, {"button", button},
     {"fan", fan}, {"electricFan", electricFan}, {"dumbbell", dumbbell},
+    {"campLantern", campLantern}, {"zoomLens", zoomLens}, {"baseballGlove", baseballGlove}, {"bicycleBell", bicycleBell},
 };
 // clang-format on
 

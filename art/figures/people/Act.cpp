@@ -177,7 +177,7 @@ void clearFace(Act& act) {
 
 Phrase propOf(const Person& person, const Shot& shot, Hold hold) {
     if (shot.beat.has("shows") && propIn(shot.beat)) return shot.beat;
-    if (hold == Hold::Nothing) return {};
+    if (hold == Hold::Nothing || shot.beat.has("hands empty")) return {};
     const Prop* carried = propIn(person.carried);
     if (carried && shot.scene.has(carried->words) && !shot.scene.has("stilts")) return person.carried;
     if (propIn(shot.scene)) return shot.scene;

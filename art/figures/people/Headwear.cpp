@@ -219,10 +219,7 @@ void tulip(const Hat& h) {
 }
 
 void glasses(const Hat& h) {
-    if (h.back) {
-        h.c.line({{-32, 3}, {-27, 3}}).stroke(ink, 1.4);
-        return;
-    }
+    if (h.back) return;
     const bool dark = h.words.has("sunglasses|dark");
     const double radius = h.words.has("small") ? 6.6 : 8.6;
     h.c.line({{faceShift + 11.5 + radius, 4}, {28, 2}}).stroke(h.color, 1.3);

@@ -65,6 +65,20 @@ private:
                          {0, y - pose.neck})
                 .tube(person.skin, 10);
         drawTorso(c, person, hip, pose.sway, pose.back);
+        if (person.hair.has("headless")) c.at({0, y}, 1, [&] { emptyCollar(); });
+    }
+
+    // With a cold flame where the head was.
+    void emptyCollar() {
+        c.ellipse({0, 0}, 13, 6).paint(person.skin);
+        c.ellipse({0, 0}, 9, 3.6).fill(ink);
+        c.lit([&] {
+            for (const double size : {1., .55})
+                c.path({0, 2})
+                    .curveTo({-17 * size, -6 * size}, {-6 * size, -18 * size}, {(3 + pose.sway * 4) * size, -32 * size})
+                    .curveTo({4 * size, -20 * size}, {17 * size, -6 * size}, {0, 2})
+                    .paint(color::sky.mixed(color::white, 1.2 - size));
+        });
     }
 
     void fromFront() {

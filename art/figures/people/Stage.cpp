@@ -217,16 +217,22 @@ struct Effect {
     std::string_view words, emoji;
     Point at;  // from the middle of the head
     double size;
+    bool thin = false;  // and lost before dark things without a light rim
 };
 
 constexpr Effect effects[] = {
-    {"sings|singing|hums|yodels|strums|music|accordion|horn|baton|to the beat|drum", "🎵", {37, -34}, 15},
-    {"hearts|cheeks red|chocolate heart", "💕", {34, -36}, 19}, {"sleep|nods off", "💤", {36, -34}, 17},
+    {"sings|singing|hums|yodels|strums|music|accordion|horn|baton|to the beat|drum", "🎵", {-41, -46}, 16, true},
+    {"hearts|cheeks red|chocolate heart", "💕", {34, -36}, 19}, {"sleep|nods off", "💤", {41, -45}, 16, true},
     {"flash|shining|amazed|lit", "✨", {-36, -22}, 22}, {"cherry trees", "🌸", {35, -36}, 13},
     {"first snow", "❄", {-35, -32}, 15}, {"wipes his brow|slips|runs|misses", "💦", {-35, -26}, 15},
     {"bubbles rise", "🫧", {-36, -26}, 20},
 };
 // clang-format on
+
+void drawEffect(Canvas& c, const Effect& effect, Point at) {
+    const Drawing sign = [&] { c.emoji(effect.emoji, at, effect.size); };
+    effect.thin ? c.outlined(sign, 1.6, white) : sign();
+}
 
 }  // namespace
 
@@ -234,10 +240,11 @@ void stageScene(Canvas& c, const Person& person, const Act& act, const Shot& sho
     const Scene scene{c, person, act, shot};
     const Staging* staging = shot.scene.firstOf(stagings);
     staging ? staging->draw(scene) : scene.playOnGround();
-    const Point head{0, -person.headHeight() + (legs::standing.hip - act.pose.legs.hip) * .8};
+    const Point head{std::sin(act.pose.lean) * (person.torso + 22),
+                     -person.headHeight() + (legs::standing.hip - act.pose.legs.hip) * .8};
     const Effect* effect = shot.beat.firstOf(effects);
     if (!effect) effect = shot.scene.firstOf(effects);
-    if (effect) c.above([&] { c.emoji(effect->emoji, head + effect->at + Point{0, shot.swing() * 4}, effect->size); });
+    if (effect) c.above([&] { drawEffect(c, *effect, head + effect->at + Point{0, shot.swing() * 4}); });
     if (shot.beat.has("smoke") && !shot.beat.has("ball")) c.puff({0, -50}, 46, 52, 9).ball(white);
 }
 
