@@ -9,10 +9,12 @@ namespace art {
 namespace {
 
 constexpr double singleStorey = 118, lowerStorey = 106, upperStorey = 60, halfTile = tileSide / 2;
+constexpr double deckHeight = 30;  // of a boat, whose house stands on its deck
 
 Iso penFor(Canvas& c, const Look& look, bool turned) {
     const Point centre = Iso::onTiles(c, turned, look.tilesX, look.tilesY).at({});
-    return {c, centre + Point{turned ? -look.shift.x : look.shift.x, look.shift.y}, turned};
+    const double lift = look.has(Extra::Boat) ? deckHeight : 0;
+    return {c, centre + Point{turned ? -look.shift.x : look.shift.x, look.shift.y - lift}, turned};
 }
 
 // As much of the footprint as stays inside the frame.
@@ -28,7 +30,7 @@ Box houseOn(const Box& lot, const Look& look, int level) {
     const double height = level == 3 && !look.has(Extra::Clerk) ? lowerStorey : singleStorey;
     Box house{lot.low + Spot{back, back, 0}, lot.high + Spot{-front, -front, height}};
     if (look.tilesY > look.tilesX) house.low.y = house.high.y - (small ? 140 : 165) - (look.tilesY - 2) * 90;
-    if (look.has(Extra::Boat)) house = house.grown(-12);
+    if (look.has(Extra::Boat)) house = {{-44, lot.low.y + 6, 0}, {40, 10, 102}};
     return house;
 }
 
@@ -52,22 +54,41 @@ void paintSunburst(Canvas& c, Point centre, double radius) {
     });
 }
 
+// A boat's side from the stern to its bow, which points along y; `down` leads from the rail to the water.
+Surface hullOf(const Box& lot, double beam) {
+    return [=](double ahead, double down) {
+        const double tip = std::pow(ahead, 2.3), stern = lot.low.y - 6, length = lot.size().y + 42;
+        return Spot{beam * (1 - tip) * (1 - .22 * down), stern + length * ahead * (1 - .2 * down) + 10 * down,
+                    std::lerp(9 + 52 * tip, -deckHeight, down)};
+    };
+}
+
 void paintHull(const Iso& iso, const Box& lot, Color color) {
-    const auto [low, high] = lot;
-    const Spots deck{{low.x + 8, high.y - 26, 38},
-                     {-20, high.y - 8, 40},
-                     {high.x + 2, high.y + 2, 56},
-                     {high.x - 8, -20, 40},
-                     {high.x - 26, low.y + 8, 38}};
-    for (size_t i = 0; i + 1 < deck.size(); ++i) {
-        const auto keel = [](Spot s) { return Spot{s.x * .86, s.y * .86, 0}; };
-        iso.face({deck[i], deck[i + 1], keel(deck[i + 1]), keel(deck[i])}, color::white);
-        iso.face({deck[i].towards(keel(deck[i]), .65), deck[i + 1].towards(keel(deck[i + 1]), .65), keel(deck[i + 1]),
-                  keel(deck[i])},
-                 color);
-    }
-    iso.line(deck).tube(color::wood, 8);
-    iso.canvas.emoji("🛟", iso.at({30, high.y - 6, 24}), 30, {.outline = 1.2});
+    const double beam = 58;
+    const auto band = [&](double from, double to) -> Surface {
+        return [=, hull = hullOf(lot, beam)](double ahead, double down) {
+            return hull(ahead, std::lerp(from, to, down));
+        };
+    };
+    const auto outline = [&](double down) {
+        const Surface hull = hullOf(lot, beam);
+        Spots spots;
+        for (int i = -16; i <= 16; ++i) {
+            spots.push_back(hull(1 - std::abs(i) / 16., down));
+            if (i > 0) spots.back().x *= -1;
+        }
+        return spots;
+    };
+    paintCover(iso, band(0, .7), Cover::Plain, color::white);
+    paintCover(iso, band(.66, 1), Cover::Plain, color);
+    iso.polygon(outline(0)).fill(color::white.darker(.25)).clip([&] {
+        Spots deck = outline(.1);
+        for (Spot& spot : deck) spot.z = 0;
+        iso.polygon(deck).paint(color::wood.lighter(.25));
+        for (double x = -48; x < 60; x += 14)
+            iso.line({{x, lot.low.y, 0}, {x, lot.high.y, 0}}).stroke(color::wood.darker(.1), 1.3);
+    });
+    iso.polygon(outline(0)).tube(color::wood, 7);
 }
 
 void paintWaterWheel(const Iso& iso, Spot hub, double radius, int step) {
@@ -118,10 +139,9 @@ void Shop::paintBuilding() const {
 void Shop::paintGround() const {
     constexpr Color pavings[] = {0xEADBB8, 0xE6DFD6, 0xF3E3D3};
     if (look_.has(Extra::Public)) return paintPaving(iso_, lot_, color::grass, false);
-    const Color paving = look_.has(Extra::Boat)   ? color::water
-                         : look_.has(Extra::Ruin) ? color::earth
-                                                  : pavings[level_ - 1];
-    paintPaving(iso_, lot_, paving, !look_.has(Extra::Boat) && !look_.has(Extra::Ruin));
+    if (look_.has(Extra::Boat)) return paintBoat();
+    const bool ruined = look_.has(Extra::Ruin);
+    paintPaving(iso_, lot_, ruined ? color::earth : pavings[level_ - 1], !ruined);
     iso_.onFloor(0, [&] {
         const Color light = c_.isNight() ? color::lamp.faded(.45) : color::shadow.faded(.1);
         const Box rim = house_.grown(c_.isNight() ? 20 : 8);
@@ -132,6 +152,21 @@ void Shop::paintGround() const {
         if (look_.has(Extra::Clerk))
             c_.rect(lot_.low.x - 4, lot_.low.y - 4, house_.high.x - lot_.low.x, house_.high.y - lot_.low.y).erase();
     });
+}
+
+void Shop::paintBoat() const {
+    const Iso sea(c_, iso_.at({0, 0, -deckHeight}), iso_.turned());
+    paintPaving(sea, lot_, color::water, false);
+    for (const Spot crest : {Spot{-70, 62, 0}, Spot{20, 74, 0}, Spot{72, 58, 0}, Spot{74, 8, 0}, Spot{76, -50, 0}}) {
+        const Point at = sea.at(crest);
+        c_.arc(at - Point{8, 0}, 8, 4, pi, 0).arc(at + Point{8, 0}, 8, 4, pi, 0).stroke(color::white.faded(.8), 2.4);
+    }
+    paintHull(iso_, lot_, look_.trim);
+    size_t next = 0;
+    for (const Spot crate : {Spot{-18, 32, 0}, Spot{18, 34, 0}})
+        paintCrate(iso_, crate, look_.wares[next++ % look_.wares.size()]);
+    c_.emoji("🛟", iso_.at({60, 2, -6}), 30, {.outline = 1.2});
+    c_.emoji("⚓", iso_.at({34, 74, 4}), 26);
 }
 
 void Shop::paintWing() const {
@@ -237,7 +272,6 @@ void Shop::paintWallExtras() const {
         });
     }
     if (look_.has(Extra::Wheel)) paintWaterWheel(iso_, {house_.foot().x - 20, high.y + 14, 72}, 62, step_);
-    if (look_.has(Extra::Boat)) paintHull(iso_, lot_, look_.trim);
 }
 
 void Shop::paintYard() const {

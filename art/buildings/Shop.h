@@ -26,6 +26,7 @@ public:
 private:
     bool isTall() const { return level_ == 3; }
     void paintGround() const;
+    void paintBoat() const;
     void paintWing() const;
     Spot paintHouse() const;
     void paintRoofExtras(const Box& top) const;
