@@ -25,11 +25,14 @@ Box lotFor(const Canvas& c, const Look& look) {
 
 // At the back of the lot, and on a long one at its near end, which leaves room for a wing.
 Box houseOn(const Box& lot, const Look& look, int level) {
+    const bool openAir = look.has(Extra::OpenAir);
+    if (openAir && level == 1) return {lot.low + Spot{8, 6, 0}, {lot.high.x - 20, lot.low.y + 34, 62}};
     const bool small = level == 1 && !look.has(Extra::Clerk);
     const double back = small ? 26 : 10, front = (small ? 42 : 30) * look.tilesX;
     const double height = level == 3 && !look.has(Extra::Clerk) ? lowerStorey : singleStorey;
     Box house{lot.low + Spot{back, back, 0}, lot.high + Spot{-front, -front, height}};
     if (look.tilesY > look.tilesX) house.low.y = house.high.y - (small ? 140 : 165) - (look.tilesY - 2) * 90;
+    if (openAir) house.high.x -= 14;
     if (look.has(Extra::Boat)) house = {{-44, lot.low.y + 6, 0}, {40, 10, 102}};
     return house;
 }
@@ -203,7 +206,7 @@ Spot Shop::paintHouse() const {
         paintRoof(iso_, top, look_.roof, (steep ? 64 : 54) + (look_.tilesX - 1) * 30 - (isTall() ? 8 : 0));
     const bool festive =
         look_.front != Front::Curtain && look_.roof.cover != Cover::Stripes && !look_.has(Extra::Public);
-    if (isTall() && festive) paintGarland(iso_, top.grown(6), top.high.z - 2);
+    if (isTall() && festive) paintGarland(iso_, top, top.high.z - 2, 6);
     paintRoofExtras(top);
     return peak;
 }
@@ -281,6 +284,7 @@ void Shop::paintYard() const {
     const Spot front{house_.high.x - 26, high.y - 14, 0};
     const bool eastern = look_.front == Front::Curtain;
 
+    if (look_.has(Extra::OpenAir)) paintStools();
     if (look_.has(Extra::Firs))
         paintFir(iso_, right + Spot{-8, 4, 0}, 70 + 18 * level_);
     else if (look_.has(Extra::Palms))
@@ -317,22 +321,31 @@ void Shop::paintYard() const {
         paintChalkboard(iso_, front, look_.wares.back());
 }
 
-// The game seats the first customers in the middle of the lot, so nothing may stand there yet.
+// A counter without a house.
 void Shop::paintOpenAirGrill() const {
-    const auto [low, high] = lot_;
-    const Box counter{{low.x + 8, low.y + 6, 0}, {high.x - 20, low.y + 34, 62}};
-    const Spot ends[] = {{counter.low.x, low.y + 10, 0}, {counter.high.x, low.y + 10, 0}}, up{0, 0, 160};
+    const Spot ends[] = {{house_.low.x, house_.low.y + 4, 0}, {house_.high.x, house_.low.y + 4, 0}}, up{0, 0, 160};
     for (const Spot end : ends) iso_.line({end, end + up}).tube(color::timber, 8);
     iso_.line({ends[0] + up, ends[1] + up}).tube(color::timber, 8);
     for (const double along : {.15, .5, .85})
         paintLantern(c_, iso_.at(ends[0].towards(ends[1], along) + up) + Point{0, 20});
-    paintWalls(iso_, counter, Walls::Bricks, color::brick, look_.trim);
-    iso_.box(counter.stacked(5).grown(2), color::slate, color::black);
+    const Box wing{{house_.low.x, house_.high.y, 0}, {house_.low.x + 28, 40, house_.high.z}};
+    for (const Box& counter : {house_, wing}) paintWalls(iso_, counter, Walls::Bricks, color::brick, look_.trim);
+    for (const Box& counter : {house_, wing}) iso_.box(counter.stacked(5).grown(2), color::slate, color::black);
     for (const double x : {-46, 0, 46})
-        c_.emojiOn(look_.wares[0], iso_.at(counter.top() + Spot{x, 0, 0}), 36, {.outline = 1.3});
-    paintSmoke(c_, iso_.at(counter.top() + Spot{24, 0, 20}), step_);
+        c_.emojiOn(look_.wares[0], iso_.at(house_.top() + Spot{x, 0, 5}), 36, {.outline = 1.3});
+    for (const double y : {-24, 20})
+        c_.emojiOn(look_.wares[1], iso_.at(wing.top() + Spot{0, y, 5}), 30, {.outline = 1.3});
+    paintSmoke(c_, iso_.at(house_.top() + Spot{24, 0, 20}), step_);
     paintSubject(ends[0].towards(ends[1], .5) + up);
-    for (const double x : {22, 50}) paintBarrel(iso_, {low.x + x, high.y - 20, 0});
+    for (const double x : {22, 50}) paintBarrel(iso_, {lot_.low.x + x, lot_.high.y - 20, 0});
+    paintStools();
+}
+
+// Where the game seats the guests of the open-air bar.
+void Shop::paintStools() const {
+    constexpr Spot seats[3][2] = {
+        {{-20, -18, 0}, {37, -33, 0}}, {{86, -11, 0}, {68, 37, 0}}, {{85, -2, 0}, {66, 40, 0}}};
+    for (const Spot seat : seats[level_ - 1]) paintStool(iso_, seat, look_.trim);
 }
 
 void Shop::paintDecay() const {
@@ -391,7 +404,7 @@ void Shop::paintCinemaPosters() const {
 
 void Shop::paintFairyLights() const {
     c_.setOutline(0);
-    paintGarland(iso_, house_.grown(10), 96);
+    paintGarland(iso_, house_, 96, 10);
 }
 
 void Shop::paintBack() const {

@@ -34,6 +34,7 @@ private:
     void paintYard() const;
     void paintWallExtras() const;
     void paintOpenAirGrill() const;
+    void paintStools() const;
     void paintDecay() const;
 
     Canvas& c_;
