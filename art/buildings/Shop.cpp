@@ -126,7 +126,7 @@ Shop::Shop(Canvas& canvas, const Look& look, bool turned, int level, int step)
 
 void Shop::paint() const {
     paintGround();
-    if (look_.has(Extra::OpenAir) && level_ == 1) return paintOpenAirGrill();
+    if (isOpenAir()) return paintOpenAirGrill();
     paintBuilding();
     if (look_.has(Extra::Ruin)) return paintDecay();
     paintYard();
@@ -145,6 +145,7 @@ void Shop::paintGround() const {
     if (look_.has(Extra::Boat)) return paintBoat();
     const bool ruined = look_.has(Extra::Ruin);
     paintPaving(iso_, lot_, ruined ? color::earth : pavings[level_ - 1], !ruined);
+    if (isOpenAir()) return;
     iso_.onFloor(0, [&] {
         const Color light = c_.isNight() ? color::lamp.faded(.45) : color::shadow.faded(.1);
         const Box rim = house_.grown(c_.isNight() ? 20 : 8);
@@ -321,8 +322,12 @@ void Shop::paintYard() const {
         paintChalkboard(iso_, front, look_.wares.back());
 }
 
-// A counter without a house.
+// Two counters without a house.
 void Shop::paintOpenAirGrill() const {
+    if (c_.isNight())
+        iso_.onFloor(0, [&] {
+            c_.lit([&] { c_.rect(house_.low.x, house_.low.y, 118, 118, 20).fill(color::lamp.faded(.45)); });
+        });
     const Spot ends[] = {{house_.low.x, house_.low.y + 4, 0}, {house_.high.x, house_.low.y + 4, 0}}, up{0, 0, 160};
     for (const Spot end : ends) iso_.line({end, end + up}).tube(color::timber, 8);
     iso_.line({ends[0] + up, ends[1] + up}).tube(color::timber, 8);
@@ -331,10 +336,12 @@ void Shop::paintOpenAirGrill() const {
     const Box wing{{house_.low.x, house_.high.y, 0}, {house_.low.x + 28, 40, house_.high.z}};
     for (const Box& counter : {house_, wing}) paintWalls(iso_, counter, Walls::Bricks, color::brick, look_.trim);
     for (const Box& counter : {house_, wing}) iso_.box(counter.stacked(5).grown(2), color::slate, color::black);
-    for (const double x : {-46, 0, 46})
-        c_.emojiOn(look_.wares[0], iso_.at(house_.top() + Spot{x, 0, 5}), 36, {.outline = 1.3});
-    for (const double y : {-24, 20})
-        c_.emojiOn(look_.wares[1], iso_.at(wing.top() + Spot{0, y, 5}), 30, {.outline = 1.3});
+    c_.lit([&] {
+        for (const double x : {-46, 0, 46})
+            c_.emojiOn(look_.wares[0], iso_.at(house_.top() + Spot{x, 0, 5}), 36, {.outline = 1.3});
+        for (const double y : {-24, 20})
+            c_.emojiOn(look_.wares[1], iso_.at(wing.top() + Spot{0, y, 5}), 30, {.outline = 1.3});
+    });
     paintSmoke(c_, iso_.at(house_.top() + Spot{24, 0, 20}), step_);
     paintSubject(ends[0].towards(ends[1], .5) + up);
     for (const double x : {22, 50}) paintBarrel(iso_, {lot_.low.x + x, lot_.high.y - 20, 0});

@@ -25,6 +25,7 @@ public:
 
 private:
     bool isTall() const { return level_ == 3; }
+    bool isOpenAir() const { return level_ == 1 && look_.has(Extra::OpenAir); }
     void paintGround() const;
     void paintBoat() const;
     void paintWing() const;
