@@ -91,12 +91,12 @@ Pixels trimmed(const Pixels& picture) {
 }
 
 void dropSpecks(Pixels& picture) {
-    constexpr size_t largest = 40, largestStar = 100;
+    constexpr size_t largest = 100;
     std::vector<bool> seen(picture.data.size());
     for (size_t i = 0; i < seen.size(); ++i) {
         if (seen[i] || !picture.data[i]) continue;
         const std::vector<size_t> piece = pieceFrom(i, picture, seen);
-        if (piece.size() > (isWhite(piece, picture) ? largestStar : largest)) continue;
+        if (piece.size() > largest || !isWhite(piece, picture)) continue;
         for (const size_t pixel : piece) picture.data[pixel] = 0;
     }
 }

@@ -10,7 +10,7 @@ using engine::Pixels;
 
 // Without the transparent margin.
 Pixels trimmed(const Pixels& picture);
-// Clears loose dots, such as the stars round a mountain or a whale's spray: a line round each would make it a clod.
+// Clears loose white dots, such as the stars round a mountain: a line round each would make it a clod.
 void dropSpecks(Pixels& picture);
 Pixels padded(const Pixels& picture, int margin);
 // Lays a line of even width behind the edge of all that is drawn.
