@@ -57,41 +57,33 @@ void paintSunburst(Canvas& c, Point centre, double radius) {
     });
 }
 
-// A boat's side from the stern to its bow, which points along y; `down` leads from the rail to the water.
-Surface hullOf(const Box& lot, double beam) {
-    return [=](double ahead, double down) {
-        const double tip = std::pow(ahead, 2.3), stern = lot.low.y - 6, length = lot.size().y + 42;
-        return Spot{beam * (1 - tip) * (1 - .22 * down), stern + length * ahead * (1 - .2 * down) + 10 * down,
-                    std::lerp(9 + 52 * tip, -deckHeight, down)};
-    };
+// On a boat's side, from the stern (0) to the bow (1), which points along y, and from the rail down to the water.
+Spot hullAt(const Box& lot, double ahead, double down) {
+    const double beam = 58, stern = lot.low.y - 6, length = lot.size().y + 42, bow = std::pow(ahead, 2.3);
+    return {beam * (1 - bow) * (1 - .22 * down), stern + length * ahead * (1 - .2 * down) + 10 * down,
+            std::lerp(9 + 52 * bow, -deckHeight, down)};
 }
 
 void paintHull(const Iso& iso, const Box& lot, Color color) {
-    const double beam = 58;
-    const auto band = [&](double from, double to) -> Surface {
-        return [=, hull = hullOf(lot, beam)](double ahead, double down) {
-            return hull(ahead, std::lerp(from, to, down));
-        };
+    const auto paintBand = [&](double from, double to, Color paint) {
+        const Surface side = [&](double ahead, double down) { return hullAt(lot, ahead, std::lerp(from, to, down)); };
+        paintCover(iso, side, Cover::Plain, paint);
     };
-    const auto outline = [&](double down) {
-        const Surface hull = hullOf(lot, beam);
-        Spots spots;
-        for (int i = -16; i <= 16; ++i) {
-            spots.push_back(hull(1 - std::abs(i) / 16., down));
-            if (i > 0) spots.back().x *= -1;
-        }
-        return spots;
-    };
-    paintCover(iso, band(0, .7), Cover::Plain, color::white);
-    paintCover(iso, band(.66, 1), Cover::Plain, color);
-    iso.polygon(outline(0)).fill(color::white.darker(.25)).clip([&] {
-        Spots deck = outline(.1);
-        for (Spot& spot : deck) spot.z = 0;
+    paintBand(0, .7, color::white);
+    paintBand(.66, 1, color);
+    Spots rail, deck;
+    for (int i = -16; i <= 16; ++i) {
+        const double ahead = 1 - std::abs(i) / 16., side = i > 0 ? -1 : 1;
+        const Spot upper = hullAt(lot, ahead, 0), lower = hullAt(lot, ahead, .1);
+        rail.push_back({upper.x * side, upper.y, upper.z});
+        deck.push_back({lower.x * side, lower.y, 0});
+    }
+    iso.polygon(rail).fill(color::white.darker(.25)).clip([&] {
         iso.polygon(deck).paint(color::wood.lighter(.25));
         for (double x = -48; x < 60; x += 14)
             iso.line({{x, lot.low.y, 0}, {x, lot.high.y, 0}}).stroke(color::wood.darker(.1), 1.3);
     });
-    iso.polygon(outline(0)).tube(color::wood, 7);
+    iso.polygon(rail).tube(color::wood, 7);
 }
 
 void paintWaterWheel(const Iso& iso, Spot hub, double radius, int step) {
