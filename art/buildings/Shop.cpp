@@ -340,7 +340,7 @@ void Shop::paintOpenAirGrill() const {
     paintStools();
 }
 
-// Where the game seats the guests of the open-air bar.
+// Under the guests of the open-air bar, by its design. The game seats them (src/sprites/animations/ShopRows.cpp).
 void Shop::paintStools() const {
     constexpr Spot seats[3][2] = {
         {{-20, -18, 0}, {37, -33, 0}}, {{86, -11, 0}, {68, 37, 0}}, {{85, -2, 0}, {66, 40, 0}}};
