@@ -32,7 +32,7 @@ void paintHaunting(Canvas& c, const Picture& picture, const Shop& shop) {
         paintFlame(c, iso.at(foot) - Point{0, 24}, 46, color::orange, step);
     } else if (picture.has("fireball")) {
         for (const Spot at : {Spot{low.x + 20, high.y - 4, 140}, Spot{high.x, -80, 150}})
-            paintFlame(c, iso.at(at + Spot{0, 0, step * 6}), 42, color::sky, step);
+            paintFlame(c, iso.at(at + Spot{0, 0, step * 6}), 50, color::blue, step);
     } else if (picture.has("kamaitachi")) {
         const Spot rounds[] = {
             {high.x - 24, low.y + 30, 0}, {high.x, 0, 0}, {high.x - 8, high.y - 8, 6}, {low.x + 40, high.y, 0}};

@@ -173,10 +173,10 @@ void paintAwning(const Iso& iso, const Box& box, Side side, double z, Color colo
     paintValance(iso, cloth, color);
 }
 
-void paintGarland(const Iso& iso, const Box& box, double z) {
+void paintGarland(const Iso& iso, const Box& walls, double z, double reach) {
     Canvas& c = iso.canvas;
-    const Spot corner{box.high.x, box.high.y, z};
-    for (const Spot end : {Spot{box.low.x, box.high.y, z}, Spot{box.high.x, box.low.y, z}}) {
+    const Spot corner{walls.high.x + reach, walls.high.y + reach, z};
+    for (const Spot end : {Spot{walls.low.x, walls.high.y, z}, Spot{walls.high.x, walls.low.y, z}}) {
         const int count = int((iso.at(end) - iso.at(corner)).length() / 17);
         Points string;
         for (int i = 0; i <= count; ++i)

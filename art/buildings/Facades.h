@@ -35,7 +35,7 @@ std::vector<Panel> rowOfPanels(double width, Panel model, double gap);
 
 // Along a wall of the box, fixed at height z.
 void paintAwning(const Iso& iso, const Box& box, Side side, double z, Color color);
-// Along both walls: pennants by day, bulbs at night.
-void paintGarland(const Iso& iso, const Box& box, double z);
+// Along both walls, from their far ends round the corner, `reach` before it: pennants by day, bulbs at night.
+void paintGarland(const Iso& iso, const Box& walls, double z, double reach);
 
 }  // namespace art

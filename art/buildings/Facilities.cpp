@@ -287,10 +287,10 @@ void paintLibrary(const Site& site) {
     } else if (picture.has("chair")) {
         for (const Spot seat : {Spot{56, 46, 0}, Spot{59, -41, 0}, Spot{130, -59, 0}})
             iso.cylinder(seat, 19, 24, coral);
+    } else if (picture.has("infomation")) {
         iso.cylinder({108, 16, 0}, 5, 34, timber);
         iso.cylinder({108, 16, 34}, 24, 5, wood);
         c.emojiOn("📖", iso.at({114, 22, 39}), 34, {.outline = 1});
-    } else if (picture.has("infomation")) {
         const Box desk = Box::on({130, 170, 0}, 36, 76, 42);
         paintWalls(iso, desk, Walls::Planks, wood, wood);
         c.emojiOn("📚", iso.at(desk.top() + Spot{6, 6, 0}), 46, {.outline = 1});

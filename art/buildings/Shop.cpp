@@ -9,10 +9,12 @@ namespace art {
 namespace {
 
 constexpr double singleStorey = 118, lowerStorey = 106, upperStorey = 60, halfTile = tileSide / 2;
+constexpr double deckHeight = 30;  // of a boat, whose house stands on its deck
 
 Iso penFor(Canvas& c, const Look& look, bool turned) {
     const Point centre = Iso::onTiles(c, turned, look.tilesX, look.tilesY).at({});
-    return {c, centre + Point{turned ? -look.shift.x : look.shift.x, look.shift.y}, turned};
+    const double lift = look.has(Extra::Boat) ? deckHeight : 0;
+    return {c, centre + Point{turned ? -look.shift.x : look.shift.x, look.shift.y - lift}, turned};
 }
 
 // As much of the footprint as stays inside the frame.
@@ -23,12 +25,15 @@ Box lotFor(const Canvas& c, const Look& look) {
 
 // At the back of the lot, and on a long one at its near end, which leaves room for a wing.
 Box houseOn(const Box& lot, const Look& look, int level) {
+    const bool openAir = look.has(Extra::OpenAir);
+    if (openAir && level == 1) return {lot.low + Spot{8, 6, 0}, {lot.high.x - 20, lot.low.y + 34, 62}};
     const bool small = level == 1 && !look.has(Extra::Clerk);
     const double back = small ? 26 : 10, front = (small ? 42 : 30) * look.tilesX;
     const double height = level == 3 && !look.has(Extra::Clerk) ? lowerStorey : singleStorey;
     Box house{lot.low + Spot{back, back, 0}, lot.high + Spot{-front, -front, height}};
     if (look.tilesY > look.tilesX) house.low.y = house.high.y - (small ? 140 : 165) - (look.tilesY - 2) * 90;
-    if (look.has(Extra::Boat)) house = house.grown(-12);
+    if (openAir) house.high.x -= 14;
+    if (look.has(Extra::Boat)) house = {{-44, lot.low.y + 6, 0}, {40, 10, 102}};
     return house;
 }
 
@@ -52,22 +57,33 @@ void paintSunburst(Canvas& c, Point centre, double radius) {
     });
 }
 
+// On a boat's side, from the stern (0) to the bow (1), which points along y, and from the rail down to the water.
+Spot hullAt(const Box& lot, double ahead, double down) {
+    const double beam = 58, stern = lot.low.y - 6, length = lot.size().y + 42, bow = std::pow(ahead, 2.3);
+    return {beam * (1 - bow) * (1 - .22 * down), stern + length * ahead * (1 - .2 * down) + 10 * down,
+            std::lerp(9 + 52 * bow, -deckHeight, down)};
+}
+
 void paintHull(const Iso& iso, const Box& lot, Color color) {
-    const auto [low, high] = lot;
-    const Spots deck{{low.x + 8, high.y - 26, 38},
-                     {-20, high.y - 8, 40},
-                     {high.x + 2, high.y + 2, 56},
-                     {high.x - 8, -20, 40},
-                     {high.x - 26, low.y + 8, 38}};
-    for (size_t i = 0; i + 1 < deck.size(); ++i) {
-        const auto keel = [](Spot s) { return Spot{s.x * .86, s.y * .86, 0}; };
-        iso.face({deck[i], deck[i + 1], keel(deck[i + 1]), keel(deck[i])}, color::white);
-        iso.face({deck[i].towards(keel(deck[i]), .65), deck[i + 1].towards(keel(deck[i + 1]), .65), keel(deck[i + 1]),
-                  keel(deck[i])},
-                 color);
+    const auto paintBand = [&](double from, double to, Color paint) {
+        const Surface side = [&](double ahead, double down) { return hullAt(lot, ahead, std::lerp(from, to, down)); };
+        paintCover(iso, side, Cover::Plain, paint);
+    };
+    paintBand(0, .7, color::white);
+    paintBand(.66, 1, color);
+    Spots rail, deck;
+    for (int i = -16; i <= 16; ++i) {
+        const double ahead = 1 - std::abs(i) / 16., side = i > 0 ? -1 : 1;
+        const Spot upper = hullAt(lot, ahead, 0), lower = hullAt(lot, ahead, .1);
+        rail.push_back({upper.x * side, upper.y, upper.z});
+        deck.push_back({lower.x * side, lower.y, 0});
     }
-    iso.line(deck).tube(color::wood, 8);
-    iso.canvas.emoji("🛟", iso.at({30, high.y - 6, 24}), 30, {.outline = 1.2});
+    iso.polygon(rail).fill(color::white.darker(.25)).clip([&] {
+        iso.polygon(deck).paint(color::wood.lighter(.25));
+        for (double x = -48; x < 60; x += 14)
+            iso.line({{x, lot.low.y, 0}, {x, lot.high.y, 0}}).stroke(color::wood.darker(.1), 1.3);
+    });
+    iso.polygon(rail).tube(color::wood, 7);
 }
 
 void paintWaterWheel(const Iso& iso, Spot hub, double radius, int step) {
@@ -102,7 +118,7 @@ Shop::Shop(Canvas& canvas, const Look& look, bool turned, int level, int step)
 
 void Shop::paint() const {
     paintGround();
-    if (look_.has(Extra::OpenAir) && level_ == 1) return paintOpenAirGrill();
+    if (isOpenAir()) return paintOpenAirGrill();
     paintBuilding();
     if (look_.has(Extra::Ruin)) return paintDecay();
     paintYard();
@@ -118,10 +134,10 @@ void Shop::paintBuilding() const {
 void Shop::paintGround() const {
     constexpr Color pavings[] = {0xEADBB8, 0xE6DFD6, 0xF3E3D3};
     if (look_.has(Extra::Public)) return paintPaving(iso_, lot_, color::grass, false);
-    const Color paving = look_.has(Extra::Boat)   ? color::water
-                         : look_.has(Extra::Ruin) ? color::earth
-                                                  : pavings[level_ - 1];
-    paintPaving(iso_, lot_, paving, !look_.has(Extra::Boat) && !look_.has(Extra::Ruin));
+    if (look_.has(Extra::Boat)) return paintBoat();
+    const bool ruined = look_.has(Extra::Ruin);
+    paintPaving(iso_, lot_, ruined ? color::earth : pavings[level_ - 1], !ruined);
+    if (isOpenAir()) return;
     iso_.onFloor(0, [&] {
         const Color light = c_.isNight() ? color::lamp.faded(.45) : color::shadow.faded(.1);
         const Box rim = house_.grown(c_.isNight() ? 20 : 8);
@@ -132,6 +148,21 @@ void Shop::paintGround() const {
         if (look_.has(Extra::Clerk))
             c_.rect(lot_.low.x - 4, lot_.low.y - 4, house_.high.x - lot_.low.x, house_.high.y - lot_.low.y).erase();
     });
+}
+
+void Shop::paintBoat() const {
+    const Iso sea(c_, iso_.at({0, 0, -deckHeight}), iso_.turned());
+    paintPaving(sea, lot_, color::water, false);
+    for (const Spot crest : {Spot{-70, 62, 0}, Spot{20, 74, 0}, Spot{72, 58, 0}, Spot{74, 8, 0}, Spot{76, -50, 0}}) {
+        const Point at = sea.at(crest);
+        c_.arc(at - Point{8, 0}, 8, 4, pi, 0).arc(at + Point{8, 0}, 8, 4, pi, 0).stroke(color::white.faded(.8), 2.4);
+    }
+    paintHull(iso_, lot_, look_.trim);
+    size_t next = 0;
+    for (const Spot crate : {Spot{-18, 32, 0}, Spot{18, 34, 0}})
+        paintCrate(iso_, crate, look_.wares[next++ % look_.wares.size()]);
+    c_.emoji("🛟", iso_.at({60, 2, -6}), 30, {.outline = 1.2});
+    c_.emoji("⚓", iso_.at({34, 74, 4}), 26);
 }
 
 void Shop::paintWing() const {
@@ -168,7 +199,7 @@ Spot Shop::paintHouse() const {
         paintRoof(iso_, top, look_.roof, (steep ? 64 : 54) + (look_.tilesX - 1) * 30 - (isTall() ? 8 : 0));
     const bool festive =
         look_.front != Front::Curtain && look_.roof.cover != Cover::Stripes && !look_.has(Extra::Public);
-    if (isTall() && festive) paintGarland(iso_, top.grown(6), top.high.z - 2);
+    if (isTall() && festive) paintGarland(iso_, top, top.high.z - 2, 6);
     paintRoofExtras(top);
     return peak;
 }
@@ -237,7 +268,6 @@ void Shop::paintWallExtras() const {
         });
     }
     if (look_.has(Extra::Wheel)) paintWaterWheel(iso_, {house_.foot().x - 20, high.y + 14, 72}, 62, step_);
-    if (look_.has(Extra::Boat)) paintHull(iso_, lot_, look_.trim);
 }
 
 void Shop::paintYard() const {
@@ -247,6 +277,7 @@ void Shop::paintYard() const {
     const Spot front{house_.high.x - 26, high.y - 14, 0};
     const bool eastern = look_.front == Front::Curtain;
 
+    if (look_.has(Extra::OpenAir)) paintStools();
     if (look_.has(Extra::Firs))
         paintFir(iso_, right + Spot{-8, 4, 0}, 70 + 18 * level_);
     else if (look_.has(Extra::Palms))
@@ -283,22 +314,37 @@ void Shop::paintYard() const {
         paintChalkboard(iso_, front, look_.wares.back());
 }
 
-// The game seats the first customers in the middle of the lot, so nothing may stand there yet.
+// Two counters without a house.
 void Shop::paintOpenAirGrill() const {
-    const auto [low, high] = lot_;
-    const Box counter{{low.x + 8, low.y + 6, 0}, {high.x - 20, low.y + 34, 62}};
-    const Spot ends[] = {{counter.low.x, low.y + 10, 0}, {counter.high.x, low.y + 10, 0}}, up{0, 0, 160};
+    if (c_.isNight())
+        iso_.onFloor(0, [&] {
+            c_.lit([&] { c_.rect(house_.low.x, house_.low.y, 118, 118, 20).fill(color::lamp.faded(.45)); });
+        });
+    const Spot ends[] = {{house_.low.x, house_.low.y + 4, 0}, {house_.high.x, house_.low.y + 4, 0}}, up{0, 0, 160};
     for (const Spot end : ends) iso_.line({end, end + up}).tube(color::timber, 8);
     iso_.line({ends[0] + up, ends[1] + up}).tube(color::timber, 8);
     for (const double along : {.15, .5, .85})
         paintLantern(c_, iso_.at(ends[0].towards(ends[1], along) + up) + Point{0, 20});
-    paintWalls(iso_, counter, Walls::Bricks, color::brick, look_.trim);
-    iso_.box(counter.stacked(5).grown(2), color::slate, color::black);
-    for (const double x : {-46, 0, 46})
-        c_.emojiOn(look_.wares[0], iso_.at(counter.top() + Spot{x, 0, 0}), 36, {.outline = 1.3});
-    paintSmoke(c_, iso_.at(counter.top() + Spot{24, 0, 20}), step_);
+    const Box wing{{house_.low.x, house_.high.y, 0}, {house_.low.x + 28, 40, house_.high.z}};
+    for (const Box& counter : {house_, wing}) paintWalls(iso_, counter, Walls::Bricks, color::brick, look_.trim);
+    for (const Box& counter : {house_, wing}) iso_.box(counter.stacked(5).grown(2), color::slate, color::black);
+    c_.lit([&] {
+        for (const double x : {-46, 0, 46})
+            c_.emojiOn(look_.wares[0], iso_.at(house_.top() + Spot{x, 0, 5}), 36, {.outline = 1.3});
+        for (const double y : {-24, 20})
+            c_.emojiOn(look_.wares[1], iso_.at(wing.top() + Spot{0, y, 5}), 30, {.outline = 1.3});
+    });
+    paintSmoke(c_, iso_.at(house_.top() + Spot{24, 0, 20}), step_);
     paintSubject(ends[0].towards(ends[1], .5) + up);
-    for (const double x : {22, 50}) paintBarrel(iso_, {low.x + x, high.y - 20, 0});
+    for (const double x : {22, 50}) paintBarrel(iso_, {lot_.low.x + x, lot_.high.y - 20, 0});
+    paintStools();
+}
+
+// Under the guests of the open-air bar, by its design. The game seats them (src/sprites/animations/ShopRows.cpp).
+void Shop::paintStools() const {
+    constexpr Spot seats[3][2] = {
+        {{-20, -18, 0}, {37, -33, 0}}, {{86, -11, 0}, {68, 37, 0}}, {{85, -2, 0}, {66, 40, 0}}};
+    for (const Spot seat : seats[level_ - 1]) paintStool(iso_, seat, look_.trim);
 }
 
 void Shop::paintDecay() const {
@@ -357,7 +403,7 @@ void Shop::paintCinemaPosters() const {
 
 void Shop::paintFairyLights() const {
     c_.setOutline(0);
-    paintGarland(iso_, house_.grown(10), 96);
+    paintGarland(iso_, house_, 96, 10);
 }
 
 void Shop::paintBack() const {

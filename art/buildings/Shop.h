@@ -25,7 +25,9 @@ public:
 
 private:
     bool isTall() const { return level_ == 3; }
+    bool isOpenAir() const { return level_ == 1 && look_.has(Extra::OpenAir); }
     void paintGround() const;
+    void paintBoat() const;
     void paintWing() const;
     Spot paintHouse() const;
     void paintRoofExtras(const Box& top) const;
@@ -33,6 +35,7 @@ private:
     void paintYard() const;
     void paintWallExtras() const;
     void paintOpenAirGrill() const;
+    void paintStools() const;
     void paintDecay() const;
 
     Canvas& c_;

@@ -96,6 +96,12 @@ void paintBench(const Iso& iso, Spot foot, Color color) {
     iso.box(Box::on(foot + Spot{0, 0, 14}, 52, 17, 5), color);
 }
 
+void paintStool(const Iso& iso, Spot foot, Color cushion) {
+    iso.cylinder(foot, 8, 3, color::slate);
+    iso.line({foot + Spot{0, 0, 3}, foot + Spot{0, 0, 20}}).tube(color::slate, 6);
+    iso.cylinder(foot + Spot{0, 0, 20}, 13, 7, cushion);
+}
+
 void paintChalkboard(const Iso& iso, Spot foot, std::string_view subject) {
     Canvas& c = iso.canvas;
     iso.line({foot + Spot{10, -12, 0}, foot + Spot{10, -4, 38}}).tube(color::brown, 3);
@@ -167,17 +173,24 @@ void paintSmoke(Canvas& c, Point source, int step) {
 }
 
 void paintFlame(Canvas& c, Point foot, double height, Color color, int step) {
-    const double lean = step % 2 ? .16 : -.16;
-    for (const double size : {height, height * .55}) {
+    const double lean = step % 2 ? .08 : -.08;
+    const auto tongues = [&](double size, Color shade) {
         const auto at = [&](double x, double y) { return foot + Point{x, y} * size; };
-        c.lit([&] {
-            c.path(foot)
-                .curveTo(at(-.55, 0), at(-.3, -.55), at(lean, -1))
-                .curveTo(at(.15, -.6), at(.6, 0), foot)
-                .fill(size == height ? color : color.lighter(.7));
-        });
-    }
-    c.glow(foot - Point{0, height * .35}, height * .8, color, .3);
+        c.path(foot)
+            .curveTo(at(-.5, 0), at(-.52, -.36), at(-.36 + lean, -.7))
+            .curveTo(at(-.3, -.56), at(-.24, -.5), at(-.17, -.5))
+            .curveTo(at(-.2, -.74), at(-.08, -.92), at(lean * 1.6, -1.06))
+            .curveTo(at(.03, -.8), at(.16, -.72), at(.2, -.5))
+            .curveTo(at(.27, -.52), at(.31, -.6), at(.33 + lean, -.76))
+            .curveTo(at(.54, -.4), at(.5, 0), foot)
+            .fill(shade);
+    };
+    c.lit([&] {
+        tongues(height, color);
+        tongues(height * .68, color.lighter(.5));
+        tongues(height * .36, color::white);
+    });
+    c.glow(foot - Point{0, height * .4}, height, color, .35);
 }
 
 }  // namespace art

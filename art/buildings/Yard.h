@@ -14,6 +14,7 @@ void paintPalm(const Iso& iso, Spot foot, double height);
 void paintCrate(const Iso& iso, Spot foot, std::string_view ware);
 void paintBarrel(const Iso& iso, Spot foot);
 void paintBench(const Iso& iso, Spot foot, Color color);
+void paintStool(const Iso& iso, Spot foot, Color cushion);
 void paintChalkboard(const Iso& iso, Spot foot, std::string_view subject);
 void paintParasol(const Iso& iso, Spot foot, Color color);
 void paintStreetLamp(const Iso& iso, Spot foot);

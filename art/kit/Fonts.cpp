@@ -7,6 +7,7 @@
 #include <cstring>
 #include <stdexcept>
 
+#include "kit/OwnEmoji.h"
 #include "kit/Raster.h"
 
 namespace art {
@@ -111,6 +112,7 @@ const Fonts::Glyph& Fonts::glyph(char32_t letter, Language language) {
 const engine::Pixels& Fonts::emoji(char32_t symbol) {
     const std::lock_guard lock(mutex_);
     if (const auto known = emoji_.find(symbol); known != emoji_.end()) return known->second;
+    if (const auto own = ownEmoji(symbol, *this)) return emoji_[symbol] = trimmed(*own);
     const FT_Face face = faces().emoji;
     if (!FT_Get_Char_Index(face, symbol) || FT_Load_Char(face, symbol, FT_LOAD_COLOR | FT_LOAD_RENDER)) failOn(symbol);
     const FT_Bitmap& bitmap = face->glyph->bitmap;
@@ -118,6 +120,7 @@ const engine::Pixels& Fonts::emoji(char32_t symbol) {
     engine::Pixels pixels(bitmap.width, bitmap.rows);
     for (int y = 0; y < pixels.height; ++y)
         std::memcpy(&pixels.at(0, y), bitmap.buffer + y * bitmap.pitch, pixels.width * sizeof(uint32_t));
+    dropSpecks(pixels);
     return emoji_[symbol] = trimmed(pixels);
 }
 

@@ -51,6 +51,34 @@ Bounds drawnBounds(const Pixels& picture) {
     return bounds;
 }
 
+// All that hangs together with the pixel at `start`, where nothing has been seen yet.
+std::vector<size_t> pieceFrom(size_t start, const Pixels& picture, std::vector<bool>& seen) {
+    std::vector<size_t> piece{start};
+    seen[start] = true;
+    for (size_t next = 0; next < piece.size(); ++next) {
+        const int x = int(piece[next] % picture.width), y = int(piece[next] / picture.width);
+        for (int row = std::max(y - 1, 0); row <= std::min(y + 1, picture.height - 1); ++row) {
+            for (int column = std::max(x - 1, 0); column <= std::min(x + 1, picture.width - 1); ++column) {
+                const size_t neighbour = size_t(row) * picture.width + column;
+                if (seen[neighbour] || !picture.data[neighbour]) continue;
+                seen[neighbour] = true;
+                piece.push_back(neighbour);
+            }
+        }
+    }
+    return piece;
+}
+
+bool isWhite(const std::vector<size_t>& piece, const Pixels& picture) {
+    int darkest = 0, white = 0;
+    for (const size_t i : piece) {
+        const uint32_t pixel = picture.data[i];
+        darkest += std::min({pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255});
+        white += alphaOf(pixel);
+    }
+    return darkest > white * .8;
+}
+
 }  // namespace
 
 Pixels trimmed(const Pixels& picture) {
@@ -60,6 +88,17 @@ Pixels trimmed(const Pixels& picture) {
     for (int y = 0; y < cut.height; ++y)
         for (int x = 0; x < cut.width; ++x) cut.at(x, y) = picture.at(bounds.left + x, bounds.top + y);
     return cut;
+}
+
+void dropSpecks(Pixels& picture) {
+    constexpr size_t largest = 100;
+    std::vector<bool> seen(picture.data.size());
+    for (size_t i = 0; i < seen.size(); ++i) {
+        if (seen[i] || !picture.data[i]) continue;
+        const std::vector<size_t> piece = pieceFrom(i, picture, seen);
+        if (piece.size() > largest || !isWhite(piece, picture)) continue;
+        for (const size_t pixel : piece) picture.data[pixel] = 0;
+    }
 }
 
 Pixels padded(const Pixels& picture, int margin) {

@@ -10,6 +10,8 @@ using engine::Pixels;
 
 // Without the transparent margin.
 Pixels trimmed(const Pixels& picture);
+// Clears loose white dots, such as the stars round a mountain: a line round each would make it a clod.
+void dropSpecks(Pixels& picture);
 Pixels padded(const Pixels& picture, int margin);
 // Lays a line of even width behind the edge of all that is drawn.
 void addOutline(Pixels& picture, double width, Color color);

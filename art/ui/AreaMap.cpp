@@ -70,7 +70,7 @@ void openSea(const Face& f) {
         const Point at = f.whole().at((i % 10 + .5) / 10, (i / 10 + .5) / 6) + random.inBox(28, 26);
         f.c.arc(at - Point{7, 0}, 7, 4, pi, 0).arc(at + Point{7, 0}, 7, 4, pi, 0).stroke(shine.faded(.5), 2);
     }
-    symbol(f, "🐳", {48, 462}, 52);
+    symbol(f, "🐋", {48, 462}, 52);
     symbol(f, "⛵", {972, 232}, 50);
     symbol(f, "🧭", {980, 40}, 46);
 }
