@@ -61,6 +61,11 @@ void fillTile(Canvas& c, Color ground, const Drawing& drawing) {
     });
 }
 
+void paintRipple(Floor& f, Point at, Color color) {
+    const double rise = (f.random.below(2) + f.step) % 2 ? 4 : -4;
+    facingViewer(f.c, at, [&] { f.c.curve({{-16, 0}, {-8, rise}, {0, 0}, {8, -rise}, {16, 0}}).stroke(color, 3.5); });
+}
+
 namespace pattern {
 
 Pattern patches(Color color, int count, double size) {
@@ -126,12 +131,7 @@ Pattern strewn(std::string_view emoji, int count, double size, std::optional<Col
 }
 
 Pattern ripples(Color color, int count) {
-    return scattered(count, 30, [=](Floor& f, Point at) {
-        const double rise = (f.random.below(2) + f.step) % 2 ? 4 : -4;
-        facingViewer(f.c, at, [&] {
-            f.c.curve({{-16, 0}, {-8, rise}, {0, 0}, {8, -rise}, {16, 0}}).stroke(color, 3.5);
-        });
-    });
+    return scattered(count, 30, [=](Floor& f, Point at) { paintRipple(f, at, color); });
 }
 
 Pattern cracks(Color color, double width) {

@@ -17,6 +17,8 @@ void onTileFloor(Canvas& c, bool turned, const Drawing& drawing, int tiles = 1);
 // Fills the tile and keeps the drawing inside. It is a pixel too large, or seams would show between neighbours.
 void fillTile(Canvas& c, Color ground, const Drawing& drawing);
 void clipToTile(Canvas& c, const Drawing& drawing);
+// A small wave, which rises and falls from step to step.
+void paintRipple(Floor& floor, Point at, Color color);
 
 // Layers of which a ground is made. All of them continue on the next tile.
 using Pattern = std::function<void(Floor&)>;
