@@ -169,7 +169,7 @@ std::map<int, Ground> makeGrounds() {
         {2059, soil(snow, {tracks(0xC6D8EF, true)})},
         {2060, soil(snow, {tracks(0xC6D8EF, false)})},
         {2061, paving(slate, squares(2, {0xB7B6C2}), {lamps()})},
-        {2062, {lacquer, {lattice(2, gold, 26), lattice(2, pine, 20), lattice(1, lacquer, 28), motif("🎀", 70, green)}}},
+        {2062, {lacquer, {cross(gold, 26), cross(pine, 20), motif("🎀", 70, green)}}},
         {2063, emblem(yellow, orange, furrows(4, black, 13, 7))},
         {2064, emblem(white, gold, strewn("☁", 4, 58, gold))},
         {2065, emblem(0xFFE9E2, red, paperCrane(red))},

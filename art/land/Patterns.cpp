@@ -256,6 +256,13 @@ Pattern lattice(int count, Color color, double width, bool slanted) {
     };
 }
 
+Pattern cross(Color color, double width) {
+    return [=](Floor& f) {
+        f.c.line({{half, -4}, {half, side + 4}}).stroke(color, width);
+        f.c.line({{-4, half}, {side + 4, half}}).stroke(color, width);
+    };
+}
+
 Pattern logs(int count, Color color, bool knotted) {
     return [=](Floor& f) {
         const double width = side / count;

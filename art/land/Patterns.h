@@ -47,6 +47,8 @@ Pattern furrows(int count, Color color, double width, double sway = 0);
 // Foam that a wave has left; it glows at night.
 Pattern surf(Color glow);
 Pattern lattice(int count, Color color, double width, bool slanted = false);
+// From edge to edge through the middle, both ways.
+Pattern cross(Color color, double width);
 Pattern logs(int count, Color color, bool knotted);
 Pattern terraces(int count, Color color);
 Pattern crops(Color color);
