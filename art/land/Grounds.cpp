@@ -153,7 +153,7 @@ std::map<int, Ground> makeGrounds() {
         {2043, {white, {stripes(8, {red, cream}), shining(star(gold, 42))}}},
         {2044, paving(black, bricks(4, 3, 0x6F6884, 8), {strewn("🕸", 2, 66)})},
         {2045, {loose, {disc(lacquer, 93), rays(white, 14), disc(wine, 79), disc(0xE39A72, 76), star(gold, 44)}}},
-        {2046, {loose, {disc(leaf, 93), disc(0xA57B55, 88), rings(0x976D4B, 4, 7), inMiddle(.5, strewn("🌿", 9, 40)), inMiddle(.52, strewn("🎃", 9, 44))}}},
+        {2046, {loose, {disc(leaf, 93), disc(0xA57B55, 88), rings(0x976D4B, 4, 7), pumpkins()}}},
         {2047, {loose, {disc(0x54407F, 92), shining(rings(lilac, 2, 2)), shining(star(0xF9E9A0, 80, true))}}},
         {2048, soil(snow, {patches(0xCFDFF3, 6, 18), sparkles(white, 3)})},
         {2049, soil(snow, {furrows(1, drift, 100, 4), sparkles(sky, 7), sparkles(lamp, 4)})},

@@ -41,6 +41,13 @@ void slab(Canvas& c, Point corner, Point size, Color color, double gap, double r
     shape(gap > 0 ? 2 : -.5).fill(color);
 }
 
+void paintPumpkin(Canvas& c) {
+    for (const int way : {-1, 1}) c.leaf({way * 8, 0}, {way * 24, -7 - way * 3}, 11).fill(color::leaf);
+    c.line({{0, -17}, {3, -24}}).stroke(color::pine, 4);
+    for (const double rib : {-9, 9, -5, 5, 0})
+        c.ellipse({rib, -9}, 6.5, 10.5 - std::abs(rib) * .2).fill(color::orange.toned(-rib * .02)).edge(1);
+}
+
 // The same on both sides of an edge that cuts a stone.
 Color varied(Color color, int column, int row) { return color.toned(Random(column * 31 + row).around(.13)); }
 
@@ -293,6 +300,21 @@ Pattern crops(Color color) {
     };
 }
 
+Pattern pumpkins() {
+    return [](Floor& f) {
+        constexpr double apart = 32;
+        for (int row = -2; row <= 2; ++row) {
+            const int count = 5 - std::abs(row);
+            for (int i = 0; i < count; ++i) {
+                const Point jitter = f.random.inBox(4, 3);
+                const Point at = centre + polar((i - (count - 1) / 2.) * apart + jitter.x, -pi / 4) +
+                                 polar(row * 29 + 8 + jitter.y, pi / 4);
+                standing(f.c, at, [&] { paintPumpkin(f.c); });
+            }
+        }
+    };
+}
+
 Pattern border(Color color, double inset, double width) {
     return [=](Floor& f) { f.c.rectAround(centre, side - 2 * inset, side - 2 * inset, 5).stroke(color, width); };
 }
@@ -323,10 +345,6 @@ Pattern star(Color color, double radius, bool hollow) {
 
 Pattern motif(std::string_view emoji, double size, std::optional<Color> material) {
     return [=](Floor& f) { facingViewer(f.c, centre, [&] { f.c.emoji(emoji, {}, size, {.material = material}); }); };
-}
-
-Pattern inMiddle(double scale, Pattern pattern) {
-    return [=](Floor& f) { f.c.at(centre * (1 - scale), scale, [&] { pattern(f); }); };
 }
 
 Pattern rails(Color sleepers) {

@@ -52,6 +52,8 @@ Pattern cross(Color color, double width);
 Pattern logs(int count, Color color, bool knotted);
 Pattern terraces(int count, Color color);
 Pattern crops(Color color);
+// Rows of them in a round field.
+Pattern pumpkins();
 
 Pattern border(Color color, double inset = 10, double width = 6);
 Pattern disc(Color color, double radius);
@@ -71,8 +73,6 @@ Pattern lightSquares(Color color, int steps);
 
 // In its own colours at night too.
 Pattern shining(Pattern pattern);
-// Shrunk about the middle of the tile.
-Pattern inMiddle(double scale, Pattern pattern);
 
 }  // namespace pattern
 }  // namespace art
