@@ -177,7 +177,8 @@ void harborCity(Landscape& land) {
     const double w = land.columns(), h = land.rows();
     land.ground(0x4FAEDF, Terrain::Water);
     const auto quay = [&](Region region, Terrain terrain) {
-        land.c.at({0, 12}, 1, [&] { land.patch(region, slate); });
+        constexpr double wall = .23;  // tiles, down the picture
+        land.patch({region.u0 - wall, region.v0 - wall, region.u1 - wall, region.v1 - wall}, slate);
         land.patch(region, pavement, terrain);
     };
     for (const double at : {3., 9., 15.}) quay({at, -5.5, at + 1.2, 0}, Terrain::Taken);

@@ -92,7 +92,7 @@ Prop emoji(Wares choice, double size) {
 }
 
 Prop swimmer(Wares choice, double size) {
-    return {size * .55, size * .6, [=](const Iso& iso, Random& random) {
+    return {size * .84, size * .6, [=](const Iso& iso, Random& random) {
                 iso.disc({}, size * .42).fill(color::white.faded(.3)).stroke(color::white.faded(.7), 5);
                 const bool mirrored = random.chance(.5);
                 iso.canvas.emojiOn(random.pick(choice), {0, size * .08}, size, {.outline = 1.6, .mirrored = mirrored});
