@@ -26,9 +26,13 @@ void paintTownEdge(Landscape& land, Color way, double width = .6) {
     land.kerb(way, way.darker(.3));
 }
 
-void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap) {
-    for (const auto [x, height] : placesAndHeights)
-        mountain(land.c, {x, land.horizonAt(x)}, height * 1.5, height, rock, cap);
+// Hills hide their feet, but not out at sea: there they follow the horizon.
+void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap,
+                bool atSea = false) {
+    for (const auto [x, height] : placesAndHeights) {
+        const double halfWidth = height * 1.5, fall = land.horizonAt(x + halfWidth) - land.horizonAt(x - halfWidth);
+        mountain(land.c, {x, land.horizonAt(x)}, halfWidth, height, rock, cap, atSea ? fall / (2 * halfWidth) : 0);
+    }
 }
 
 void coralIsle(Landscape& land) {
@@ -36,7 +40,7 @@ void coralIsle(Landscape& land) {
     land.island(2.1, sand,
                 {{{270, 1270}, 170}, {{2060, 1290}, 150}, {{2110, 490}, 120}, {{180, 480}, 130}, {{1720, 1400}, 70}});
     paintTownEdge(land, 0xB9DE84, .35);
-    land.sky(daySky, noHills, [&] { paintRange(land, {{330, 70}, {480, 46}, {1900, 60}}, 0x86CDB4, 0x9AD8AE); });
+    land.sky(daySky, noHills, [&] { paintRange(land, {{330, 70}, {480, 46}, {1900, 60}}, 0x86CDB4, 0x9AD8AE, true); });
     land.put({2110, 495}, lighthouse());
     land.scatter(9, house(Front::Curtain, Walls::Stone, Roof::Hip, Cover::Tiles, {cream}, {coral}));
     land.scatter(70, palm());
@@ -245,8 +249,8 @@ void ibisIsle(Landscape& land) {
     land.island(.55, 0xE4CF9F, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
     land.sky(0xF9D7B5, noHills, [&] {
-        land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
-        paintRange(land, {{200, 120}, {420, 80}, {1250, 70}}, 0x9DB8C9, 0xAFC9C4);
+        if (!land.c.isNight()) land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
+        paintRange(land, {{200, 120}, {420, 80}, {1800, 70}}, 0x9DB8C9, 0xAFC9C4, true);
     });
     land.put({1950, 1240}, shrineGate(), 1.2);
     land.scatter(6, farmhouse());

@@ -242,8 +242,10 @@ Prop bridge(double length, Color color, bool riverAlongU) {
         }};
 }
 
-void mountain(Canvas& c, Point foot, double halfWidth, double height, Color rock, Color cap) {
-    const auto at = [&](double x, double y) { return foot + Point{x * halfWidth, -y * height}; };
+void mountain(Canvas& c, Point foot, double halfWidth, double height, Color rock, Color cap, double slope) {
+    const auto at = [&](double x, double y) {
+        return foot + Point{x * halfWidth, x * halfWidth * slope * (1 - y) - y * height};
+    };
     c.path(at(-1.2, -.4))
         .lineTo(at(-1, 0))
         .curveTo(at(-.42, .42), at(-.11, .97))
