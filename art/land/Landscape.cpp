@@ -12,8 +12,7 @@ constexpr double tileRise = tileSide * isoSlope, smallestProp = .3;
 constexpr Color haze = Color(0xF2F7E6).faded(.12), nightHaze = Color(0x6F96FF).faded(.16);
 
 // By chance of its own, so that the land lies the same by day and by night.
-void paintNightSky(Canvas& c) {
-    constexpr Point moon{1290, 150};
+void paintNightSky(Canvas& c, Point moon) {
     Random random("stars");
     c.rect(0, 0, backgroundWidth, backgroundHeight).gradient({0, 0}, {0, 420}, {{0, 0x101C48}, {1, 0x3A5088}});
     for (int i = 0; i < 190; ++i) {
@@ -218,7 +217,8 @@ void Landscape::sky(Color high, Color hills, const Drawing& distance) {
     Points horizon{{backgroundWidth, 0}, {0, 0}};
     for (int x = 0; x <= backgroundWidth; x += 32) horizon.push_back({x, horizonAt(x)});
     c.polygon(horizon).gradient({0, 40}, {0, 400}, {{0, high}, {1, 0xF3F8EA}}).clip([&] {
-        if (c.isNight()) c.lit([&] { paintNightSky(c); });
+        const Point moon{1290, std::min(150., horizonAt(1290) - 26)};
+        if (c.isNight()) c.lit([&] { paintNightSky(c, moon); });
         for (int i = 0; i < 8; ++i) {
             const double x = 130 + i * 300 + random_.around(70), height = random_.between(.3, .62);
             c.cloud({x, horizonAt(x) * height}, random_.between(90, 160)).fill(color::white);
