@@ -246,14 +246,15 @@ void pearlIsland(Landscape& land) {
 void ibisIsle(Landscape& land) {
     land.ground(0x4AA9DC, Terrain::Water);
     const std::vector<Islet> islets{{{290, 540}, 170}, {{1950, 1240}, 180}, {{1480, 1410}, 110}, {{690, 390}, 120}};
-    land.island(.55, 0xE4CF9F, islets);
+    land.island(.88, 0xE4CF9F, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
+    paintTownEdge(land, 0xDCC58F, .12);
     land.sky(0xF9D7B5, noHills, [&] {
         if (!land.c.isNight()) land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
         paintRange(land, {{200, 120}, {420, 80}, {1800, 70}}, 0x9DB8C9, 0xAFC9C4, true);
     });
     land.put({1950, 1240}, shrineGate(), 1.2);
-    land.scatter(6, farmhouse());
+    for (const Point foot : {Point{225, 525}, {340, 555}, {700, 390}, {1465, 1405}}) land.put(foot, farmhouse());
     land.scatter(50, gardenPine());
     land.scatter(14, emoji({"🐇", "🦩"}, 100));
     land.scatter(26, bush({orange, yellow}));
