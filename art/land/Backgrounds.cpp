@@ -11,7 +11,8 @@ using namespace prop;
 constexpr Color meadow = 0x93CC6B, ocean = 0x52BBE6, daySky = 0x8FD2F5, lane = 0xE9D7AE, pavement = 0xD9D2CA,
                 farRock = 0x9DB4DC;
 constexpr Color noHills = white.faded(0), tilled = 0xB8946A;
-constexpr double far = 60;  // tiles: beyond the picture
+constexpr double far = 60;         // tiles: beyond the picture
+constexpr double overRoofs = 235;  // where the moon stands in a city
 
 Prop townhouse(Colors walls, Colors roofs) {
     return house(Front::Curtain, Walls::Timbered, Roof::Gable, Cover::Tiles, walls, roofs);
@@ -191,7 +192,8 @@ void harborCity(Landscape& land) {
     land.patch({w + 1.4, -1, far, far}, 0xA9D184, Terrain::Land);
     land.patch({-1, h + 1.4, far, far}, 0xA9D184, Terrain::Land);
     paintTownEdge(land, 0xD59C84, .7);
-    land.sky(daySky, noHills, [&] { skyline(land.c, land, 0xA9BFE0); });
+    land.sky(
+        daySky, noHills, [&] { skyline(land.c, land, 0xA9BFE0); }, overRoofs);
     land.put(land.at(-6, 9.5), lighthouse());
     land.put(land.at(w + 3.2, 6), emoji({"🎡"}, 520));
     for (const double at : {3.6, 9.6, 15.6}) land.put(land.at(at, -4.6), emoji({"📦", "⚓"}, 100));
@@ -211,7 +213,8 @@ void marketCity(Landscape& land) {
     land.road({-1.4, -2.3, far, -1.2}, 0xA9A7B4);
     land.patch({w + 1.2, 1, w + 6, 6}, 0xEBDDC6, Terrain::Land);
     paintTownEdge(land, 0xE0A98C, .7);
-    land.sky(0xFBD9A6, noHills, [&] { skyline(land.c, land, 0xD3B2C6); });
+    land.sky(
+        0xFBD9A6, noHills, [&] { skyline(land.c, land, 0xD3B2C6); }, overRoofs);
     for (const double v : {-1.75, 6.}) land.put(land.at(-2.4, v), bridge(390, v < 0 ? stone : red, false));
     land.put(land.at(w + 3.2, 3.4), pagoda(3, white, 0x62B59C), 1.15);
     for (const double u : {2.5, 8., 13.}) land.put(land.at(u, -1.75), emoji({"🚕", "🚚", "🛵"}, 130));

@@ -212,12 +212,12 @@ double Landscape::horizonAt(double x) const {
     return std::clamp(summit.y, 130., 290.) + aside * aside * std::clamp(440 - summit.y, 50., 190.);
 }
 
-void Landscape::sky(Color high, Color hills, const Drawing& distance) {
+void Landscape::sky(Color high, Color hills, const Drawing& distance, double moonRise) {
     hasSky_ = true;
     Points horizon{{backgroundWidth, 0}, {0, 0}};
     for (int x = 0; x <= backgroundWidth; x += 32) horizon.push_back({x, horizonAt(x)});
     c.polygon(horizon).gradient({0, 40}, {0, 400}, {{0, high}, {1, 0xF3F8EA}}).clip([&] {
-        const Point moon{1290, std::min(150., horizonAt(1290) - 26)};
+        const Point moon{1290, std::clamp(horizonAt(1290) - moonRise, 45., 150.)};
         if (c.isNight()) c.lit([&] { paintNightSky(c, moon); });
         for (int i = 0; i < 8; ++i) {
             const double x = 130 + i * 300 + random_.around(70), height = random_.between(.3, .62);
