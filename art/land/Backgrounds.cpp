@@ -11,7 +11,8 @@ using namespace prop;
 constexpr Color meadow = 0x93CC6B, ocean = 0x52BBE6, daySky = 0x8FD2F5, lane = 0xE9D7AE, pavement = 0xD9D2CA,
                 farRock = 0x9DB4DC;
 constexpr Color noHills = white.faded(0), tilled = 0xB8946A;
-constexpr double far = 60;  // tiles: beyond the picture
+constexpr double far = 60;         // tiles: beyond the picture
+constexpr double overRoofs = 235;  // where the moon stands in a city
 
 Prop townhouse(Colors walls, Colors roofs) {
     return house(Front::Curtain, Walls::Timbered, Roof::Gable, Cover::Tiles, walls, roofs);
@@ -26,9 +27,13 @@ void paintTownEdge(Landscape& land, Color way, double width = .6) {
     land.kerb(way, way.darker(.3));
 }
 
-void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap) {
-    for (const auto [x, height] : placesAndHeights)
-        mountain(land.c, {x, land.horizonAt(x)}, height * 1.5, height, rock, cap);
+// Hills hide their feet, but not out at sea: there they follow the horizon.
+void paintRange(Landscape& land, std::initializer_list<Point> placesAndHeights, Color rock, Color cap,
+                bool atSea = false) {
+    for (const auto [x, height] : placesAndHeights) {
+        const double halfWidth = height * 1.5, fall = land.horizonAt(x + halfWidth) - land.horizonAt(x - halfWidth);
+        mountain(land.c, {x, land.horizonAt(x)}, halfWidth, height, rock, cap, atSea ? fall / (2 * halfWidth) : 0);
+    }
 }
 
 void coralIsle(Landscape& land) {
@@ -36,7 +41,7 @@ void coralIsle(Landscape& land) {
     land.island(2.1, sand,
                 {{{270, 1270}, 170}, {{2060, 1290}, 150}, {{2110, 490}, 120}, {{180, 480}, 130}, {{1720, 1400}, 70}});
     paintTownEdge(land, 0xB9DE84, .35);
-    land.sky(daySky, noHills, [&] { paintRange(land, {{330, 70}, {480, 46}, {1900, 60}}, 0x86CDB4, 0x9AD8AE); });
+    land.sky(daySky, noHills, [&] { paintRange(land, {{330, 70}, {480, 46}, {1900, 60}}, 0x86CDB4, 0x9AD8AE, true); });
     land.put({2110, 495}, lighthouse());
     land.scatter(9, house(Front::Curtain, Walls::Stone, Roof::Hip, Cover::Tiles, {cream}, {coral}));
     land.scatter(70, palm());
@@ -177,7 +182,8 @@ void harborCity(Landscape& land) {
     const double w = land.columns(), h = land.rows();
     land.ground(0x4FAEDF, Terrain::Water);
     const auto quay = [&](Region region, Terrain terrain) {
-        land.c.at({0, 12}, 1, [&] { land.patch(region, slate); });
+        constexpr double wall = .23;  // tiles, down the picture
+        land.patch({region.u0 - wall, region.v0 - wall, region.u1 - wall, region.v1 - wall}, slate);
         land.patch(region, pavement, terrain);
     };
     for (const double at : {3., 9., 15.}) quay({at, -5.5, at + 1.2, 0}, Terrain::Taken);
@@ -186,7 +192,8 @@ void harborCity(Landscape& land) {
     land.patch({w + 1.4, -1, far, far}, 0xA9D184, Terrain::Land);
     land.patch({-1, h + 1.4, far, far}, 0xA9D184, Terrain::Land);
     paintTownEdge(land, 0xD59C84, .7);
-    land.sky(daySky, noHills, [&] { skyline(land.c, land, 0xA9BFE0); });
+    land.sky(
+        daySky, noHills, [&] { skyline(land.c, land, 0xA9BFE0); }, overRoofs);
     land.put(land.at(-6, 9.5), lighthouse());
     land.put(land.at(w + 3.2, 6), emoji({"🎡"}, 520));
     for (const double at : {3.6, 9.6, 15.6}) land.put(land.at(at, -4.6), emoji({"📦", "⚓"}, 100));
@@ -206,7 +213,8 @@ void marketCity(Landscape& land) {
     land.road({-1.4, -2.3, far, -1.2}, 0xA9A7B4);
     land.patch({w + 1.2, 1, w + 6, 6}, 0xEBDDC6, Terrain::Land);
     paintTownEdge(land, 0xE0A98C, .7);
-    land.sky(0xFBD9A6, noHills, [&] { skyline(land.c, land, 0xD3B2C6); });
+    land.sky(
+        0xFBD9A6, noHills, [&] { skyline(land.c, land, 0xD3B2C6); }, overRoofs);
     for (const double v : {-1.75, 6.}) land.put(land.at(-2.4, v), bridge(390, v < 0 ? stone : red, false));
     land.put(land.at(w + 3.2, 3.4), pagoda(3, white, 0x62B59C), 1.15);
     for (const double u : {2.5, 8., 13.}) land.put(land.at(u, -1.75), emoji({"🚕", "🚚", "🛵"}, 130));
@@ -241,14 +249,15 @@ void pearlIsland(Landscape& land) {
 void ibisIsle(Landscape& land) {
     land.ground(0x4AA9DC, Terrain::Water);
     const std::vector<Islet> islets{{{290, 540}, 170}, {{1950, 1240}, 180}, {{1480, 1410}, 110}, {{690, 390}, 120}};
-    land.island(.55, 0xE4CF9F, islets);
+    land.island(.88, 0xE4CF9F, islets);
     for (const Islet& islet : islets) land.oval(islet.centre, islet.radius * .84, meadow, Terrain::Land);
+    paintTownEdge(land, 0xDCC58F, .12);
     land.sky(0xF9D7B5, noHills, [&] {
-        land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
-        paintRange(land, {{200, 120}, {420, 80}, {1250, 70}}, 0x9DB8C9, 0xAFC9C4);
+        if (!land.c.isNight()) land.c.circle({620, land.horizonAt(620) - 50}, 74).fill(0xFFEFB8);
+        paintRange(land, {{200, 120}, {420, 80}, {1800, 70}}, 0x9DB8C9, 0xAFC9C4, true);
     });
     land.put({1950, 1240}, shrineGate(), 1.2);
-    land.scatter(6, farmhouse());
+    for (const Point foot : {Point{225, 525}, {340, 555}, {700, 390}, {1465, 1405}}) land.put(foot, farmhouse());
     land.scatter(50, gardenPine());
     land.scatter(14, emoji({"🐇", "🦩"}, 100));
     land.scatter(26, bush({orange, yellow}));

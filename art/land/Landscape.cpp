@@ -12,8 +12,7 @@ constexpr double tileRise = tileSide * isoSlope, smallestProp = .3;
 constexpr Color haze = Color(0xF2F7E6).faded(.12), nightHaze = Color(0x6F96FF).faded(.16);
 
 // By chance of its own, so that the land lies the same by day and by night.
-void paintNightSky(Canvas& c) {
-    constexpr Point moon{1290, 150};
+void paintNightSky(Canvas& c, Point moon) {
     Random random("stars");
     c.rect(0, 0, backgroundWidth, backgroundHeight).gradient({0, 0}, {0, 420}, {{0, 0x101C48}, {1, 0x3A5088}});
     for (int i = 0; i < 190; ++i) {
@@ -146,8 +145,10 @@ void Landscape::oval(Point centre, double radius, Color color, Terrain terrain) 
         outline.push_back(centre + Point{out.x, out.y * isoSlope});
     }
     c.blob(outline).fill(color);
+    // The outline wavers: what stands within keeps clear of it, and so does what swims outside.
+    const double reach = radius * (terrain == Terrain::Taken ? 1.1 : .95);
     const auto covers = [=](Point pixel) {
-        return std::hypot(pixel.x - centre.x, (pixel.y - centre.y) / isoSlope) < radius * .95;
+        return std::hypot(pixel.x - centre.x, (pixel.y - centre.y) / isoSlope) < reach;
     };
     zones_.push_back({terrain, covers});
 }
@@ -211,12 +212,13 @@ double Landscape::horizonAt(double x) const {
     return std::clamp(summit.y, 130., 290.) + aside * aside * std::clamp(440 - summit.y, 50., 190.);
 }
 
-void Landscape::sky(Color high, Color hills, const Drawing& distance) {
+void Landscape::sky(Color high, Color hills, const Drawing& distance, double moonRise) {
     hasSky_ = true;
     Points horizon{{backgroundWidth, 0}, {0, 0}};
     for (int x = 0; x <= backgroundWidth; x += 32) horizon.push_back({x, horizonAt(x)});
     c.polygon(horizon).gradient({0, 40}, {0, 400}, {{0, high}, {1, 0xF3F8EA}}).clip([&] {
-        if (c.isNight()) c.lit([&] { paintNightSky(c); });
+        const Point moon{1290, std::clamp(horizonAt(1290) - moonRise, 45., 150.)};
+        if (c.isNight()) c.lit([&] { paintNightSky(c, moon); });
         for (int i = 0; i < 8; ++i) {
             const double x = 130 + i * 300 + random_.around(70), height = random_.between(.3, .62);
             c.cloud({x, horizonAt(x) * height}, random_.between(90, 160)).fill(color::white);
@@ -234,15 +236,17 @@ void Landscape::put(Point foot, const Prop& prop, double scale) {
     standing_.push_back({foot, prop, std::max(scale_, smallestProp) * scale});
 }
 
-// Tiles are drawn over the background, so nothing may reach up behind them.
+// Tiles are drawn over the background, so nothing may reach up behind them. Nor does a boat cover a shore.
 bool Landscape::hasRoom(Point foot, const Prop& prop, Terrain on) const {
     const double scale = std::max(scale_, smallestProp), radius = prop.radius * scale;
     for (const Point reach :
          {Point{}, Point{radius, 0}, Point{-radius, 0}, Point{0, radius / 2}, Point{0, -radius / 2}})
         if (terrainAt(foot + reach) != on) return false;
     for (const double up : {prop.height * scale * .45, prop.height * scale * .9})
-        for (const double side : {-radius, 0., radius})
-            if (distanceToTown(foot + Point{side, -up}) < .15) return false;
+        for (const double side : {-radius, 0., radius}) {
+            const Point behind = foot + Point{side, -up};
+            if (distanceToTown(behind) < .15 || (on == Terrain::Water && terrainAt(behind) != on)) return false;
+        }
     return std::ranges::none_of(standing_, [&](const Standing& other) {
         const bool wouldHide = foot.y > other.foot.y && other.prop.radius > 2 * prop.radius;
         return std::hypot(other.foot.x - foot.x, (other.foot.y - foot.y) * (wouldHide ? .85 : 1.6)) <
@@ -251,7 +255,8 @@ bool Landscape::hasRoom(Point foot, const Prop& prop, Terrain on) const {
 }
 
 void Landscape::scatter(int count, const Prop& prop, Terrain on, Point low, Point high) {
-    for (int tries = count * 24; tries > 0 && count > 0; --tries) {
+    const int patience = on == Terrain::Water ? 72 : 24;  // most towns have little water
+    for (int tries = count * patience; tries > 0 && count > 0; --tries) {
         const Point foot{random_.between(low.x, high.x), random_.between(low.y, high.y)};
         if (!hasRoom(foot, prop, on)) continue;
         put(foot, prop, random_.between(.88, 1.06));

@@ -53,8 +53,9 @@ public:
     void field(Region region, Color soil, const std::vector<Color>& crops);
     // Cuts the region into fields, each with its own choice of the colours.
     void fields(Region region, Color soil, const std::vector<Color>& crops);
-    // Hides all above the horizon; `distance` draws what stands behind it.
-    void sky(Color high, Color hills, const Drawing& distance = {});
+    // Hides all above the horizon; `distance` draws what stands behind it. By night the moon shows at least `moonRise`
+    // above it.
+    void sky(Color high, Color hills, const Drawing& distance = {}, double moonRise = 26);
     double horizonAt(double x) const;
 
     void put(Point foot, const Prop& prop, double scale = 1);

@@ -41,6 +41,13 @@ void slab(Canvas& c, Point corner, Point size, Color color, double gap, double r
     shape(gap > 0 ? 2 : -.5).fill(color);
 }
 
+void paintPumpkin(Canvas& c) {
+    for (const int way : {-1, 1}) c.leaf({way * 8, 0}, {way * 24, -7 - way * 3}, 11).fill(color::leaf);
+    c.line({{0, -17}, {3, -24}}).stroke(color::pine, 4);
+    for (const double rib : {-9, 9, -5, 5, 0})
+        c.ellipse({rib, -9}, 6.5, 10.5 - std::abs(rib) * .2).fill(color::orange.toned(-rib * .02)).edge(1);
+}
+
 // The same on both sides of an edge that cuts a stone.
 Color varied(Color color, int column, int row) { return color.toned(Random(column * 31 + row).around(.13)); }
 
@@ -59,6 +66,11 @@ void fillTile(Canvas& c, Color ground, const Drawing& drawing) {
         c.rectAround(centre, 2 * side, 2 * side).fill(ground);
         drawing();
     });
+}
+
+void paintRipple(Floor& f, Point at, Color color) {
+    const double rise = (f.random.below(2) + f.step) % 2 ? 4 : -4;
+    facingViewer(f.c, at, [&] { f.c.curve({{-16, 0}, {-8, rise}, {0, 0}, {8, -rise}, {16, 0}}).stroke(color, 3.5); });
 }
 
 namespace pattern {
@@ -126,12 +138,7 @@ Pattern strewn(std::string_view emoji, int count, double size, std::optional<Col
 }
 
 Pattern ripples(Color color, int count) {
-    return scattered(count, 30, [=](Floor& f, Point at) {
-        const double rise = (f.random.below(2) + f.step) % 2 ? 4 : -4;
-        facingViewer(f.c, at, [&] {
-            f.c.curve({{-16, 0}, {-8, rise}, {0, 0}, {8, -rise}, {16, 0}}).stroke(color, 3.5);
-        });
-    });
+    return scattered(count, 30, [=](Floor& f, Point at) { paintRipple(f, at, color); });
 }
 
 Pattern cracks(Color color, double width) {
@@ -256,6 +263,13 @@ Pattern lattice(int count, Color color, double width, bool slanted) {
     };
 }
 
+Pattern cross(Color color, double width) {
+    return [=](Floor& f) {
+        f.c.line({{half, -4}, {half, side + 4}}).stroke(color, width);
+        f.c.line({{-4, half}, {side + 4, half}}).stroke(color, width);
+    };
+}
+
 Pattern logs(int count, Color color, bool knotted) {
     return [=](Floor& f) {
         const double width = side / count;
@@ -282,6 +296,21 @@ Pattern crops(Color color) {
                 for (const int leaf : {-2, 2, -1, 1, 0})
                     f.c.leaf({}, polar(21, leaf * .62 - pi / 2), 9).fill(color.toned(.14 - std::abs(leaf) * .2));
             });
+        }
+    };
+}
+
+Pattern pumpkins() {
+    return [](Floor& f) {
+        constexpr double apart = 32;
+        for (int row = -2; row <= 2; ++row) {
+            const int count = 5 - std::abs(row);
+            for (int i = 0; i < count; ++i) {
+                const Point jitter = f.random.inBox(4, 3);
+                const Point at = centre + polar((i - (count - 1) / 2.) * apart + jitter.x, -pi / 4) +
+                                 polar(row * 29 + 8 + jitter.y, pi / 4);
+                standing(f.c, at, [&] { paintPumpkin(f.c); });
+            }
         }
     };
 }
@@ -316,10 +345,6 @@ Pattern star(Color color, double radius, bool hollow) {
 
 Pattern motif(std::string_view emoji, double size, std::optional<Color> material) {
     return [=](Floor& f) { facingViewer(f.c, centre, [&] { f.c.emoji(emoji, {}, size, {.material = material}); }); };
-}
-
-Pattern inMiddle(double scale, Pattern pattern) {
-    return [=](Floor& f) { f.c.at(centre * (1 - scale), scale, [&] { pattern(f); }); };
 }
 
 Pattern rails(Color sleepers) {

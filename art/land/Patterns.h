@@ -17,6 +17,8 @@ void onTileFloor(Canvas& c, bool turned, const Drawing& drawing, int tiles = 1);
 // Fills the tile and keeps the drawing inside. It is a pixel too large, or seams would show between neighbours.
 void fillTile(Canvas& c, Color ground, const Drawing& drawing);
 void clipToTile(Canvas& c, const Drawing& drawing);
+// A small wave, which rises and falls from step to step.
+void paintRipple(Floor& floor, Point at, Color color);
 
 // Layers of which a ground is made. All of them continue on the next tile.
 using Pattern = std::function<void(Floor&)>;
@@ -45,9 +47,13 @@ Pattern furrows(int count, Color color, double width, double sway = 0);
 // Foam that a wave has left; it glows at night.
 Pattern surf(Color glow);
 Pattern lattice(int count, Color color, double width, bool slanted = false);
+// From edge to edge through the middle, both ways.
+Pattern cross(Color color, double width);
 Pattern logs(int count, Color color, bool knotted);
 Pattern terraces(int count, Color color);
 Pattern crops(Color color);
+// Rows of them in a round field.
+Pattern pumpkins();
 
 Pattern border(Color color, double inset = 10, double width = 6);
 Pattern disc(Color color, double radius);
@@ -67,8 +73,6 @@ Pattern lightSquares(Color color, int steps);
 
 // In its own colours at night too.
 Pattern shining(Pattern pattern);
-// Shrunk about the middle of the tile.
-Pattern inMiddle(double scale, Pattern pattern);
 
 }  // namespace pattern
 }  // namespace art

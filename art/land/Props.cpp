@@ -92,7 +92,7 @@ Prop emoji(Wares choice, double size) {
 }
 
 Prop swimmer(Wares choice, double size) {
-    return {size * .55, size * .6, [=](const Iso& iso, Random& random) {
+    return {size * .84, size * .6, [=](const Iso& iso, Random& random) {
                 iso.disc({}, size * .42).fill(color::white.faded(.3)).stroke(color::white.faded(.7), 5);
                 const bool mirrored = random.chance(.5);
                 iso.canvas.emojiOn(random.pick(choice), {0, size * .08}, size, {.outline = 1.6, .mirrored = mirrored});
@@ -242,8 +242,10 @@ Prop bridge(double length, Color color, bool riverAlongU) {
         }};
 }
 
-void mountain(Canvas& c, Point foot, double halfWidth, double height, Color rock, Color cap) {
-    const auto at = [&](double x, double y) { return foot + Point{x * halfWidth, -y * height}; };
+void mountain(Canvas& c, Point foot, double halfWidth, double height, Color rock, Color cap, double slope) {
+    const auto at = [&](double x, double y) {
+        return foot + Point{x * halfWidth, x * halfWidth * slope * (1 - y) - y * height};
+    };
     c.path(at(-1.2, -.4))
         .lineTo(at(-1, 0))
         .curveTo(at(-.42, .42), at(-.11, .97))

@@ -28,8 +28,8 @@ Prop parasol();
 // An arch across a river that runs along u, or along v.
 Prop bridge(double length, Color color, bool riverAlongU);
 
-// Far away, on the horizon.
-void mountain(Canvas& c, Point foot, double halfWidth, double height, Color rock, Color cap);
+// Far away, on the horizon, whose slope matters where no hills hide the foot.
+void mountain(Canvas& c, Point foot, double halfWidth, double height, Color rock, Color cap, double slope = 0);
 void skyline(Canvas& c, Landscape& land, Color color);
 
 }  // namespace art::prop

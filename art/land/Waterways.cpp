@@ -9,6 +9,7 @@ using namespace pattern;
 
 constexpr double half = tileSide / 2, riverWidth = 124;
 constexpr Point centre{half, half};
+constexpr Point boulders[] = {{62, 58}, {122, 64}, {68, 128}, {128, 140}};
 constexpr int straight = UpperRight | LowerLeft;
 
 struct RiverPiece {
@@ -30,13 +31,32 @@ constexpr RiverPiece riverPieces[] = {
 };
 
 void paintBoulders(Floor& floor, int count) {
-    constexpr Point places[] = {{62, 58}, {122, 64}, {68, 128}, {128, 140}};
     for (int i = 0; i < count; ++i) {
-        const Point at = places[i];
+        const Point at = boulders[i];
         floor.c.puff(at + Point{2, 7}, 19 + (i + floor.step) % 2 * 4, 24, 7, floor.step).fill(color::white.faded(.85));
         floor.c.circle(at, 13).fill(color::grey.darker(.3));
         floor.c.circle(at - Point{4, 3}, 12).fill(color::stone);
     }
+}
+
+// Away from banks and boulders.
+bool isOpenWater(const RiverPiece& piece, Point at) {
+    constexpr double bank = 14, open = riverWidth / 2 - bank;
+    for (int i = 0; i < piece.boulders; ++i)
+        if ((at - boulders[i]).length() < 27) return false;
+    const Point out = at - centre;
+    if (out.length() < std::max(open, piece.pool - bank)) return true;
+    if (std::abs(out.y) < open && piece.arms & (out.x < 0 ? UpperLeft : LowerRight)) return true;
+    return std::abs(out.x) < open && piece.arms & (out.y < 0 ? UpperRight : LowerLeft);
+}
+
+void paintRipples(Floor& floor, const RiverPiece& piece) {
+    constexpr Point places[] = {{70, 17},  {17, 78},  {107, 55},  {53, 112}, {105, 107},
+                                {67, 147}, {145, 72}, {117, 171}, {170, 122}};
+    constexpr Point end{11, -11};
+    for (const Point at : places)
+        if (isOpenWater(piece, at + end) && isOpenWater(piece, at - end))
+            paintRipple(floor, at, color::white.faded(.7));
 }
 
 void paintChannel(Floor& floor, const RiverPiece& piece) {
@@ -55,15 +75,7 @@ void paintChannel(Floor& floor, const RiverPiece& piece) {
         if (!c.isNight()) return;
         for (const double margin : {-18, -26, -34, -42}) c.lit([&] { bed(margin, color::ice.faded(.08)); });
     });
-    for (int i = 0; i < 4; ++i) {
-        if (!(piece.arms >> i & 1)) continue;
-        const Point out = (i < 2 ? Point{1, 0} : Point{0, 1}) * (i % 2 ? 1 : -1), across{out.y, out.x};
-        for (const int lane : {-1, 0, 1}) {
-            const Point at = centre + across * (lane * 27) + out * (lane ? 66 : 30) +
-                             Point{std::abs(out.x), std::abs(out.y)} * (floor.step * 14 - 21);
-            c.lit([&] { c.line({at - out * (8 + lane * 3), at + out * 8}).stroke(color::white.faded(.7), 3.5); });
-        }
-    }
+    c.lit([&] { paintRipples(floor, piece); });
     paintBoulders(floor, piece.boulders);
 }
 
