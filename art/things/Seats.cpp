@@ -9,66 +9,50 @@ using namespace color;
 
 constexpr double seatHeight = 30;
 
+// Upright bars, or a cobweb in a pointed arch.
+void ironBack(const Thing& t, double length) {
+    Canvas& c = t.c;
+    const double half = length / 2;
+    if (t.word("back") == "bars") {
+        spread(int(length / 15), -half, half, [&](double x, int) { c.line({{x, -8}, {x, -50}}).tube(t.color(), 5); });
+        for (const int y : {-10, -52}) c.line({{-half, y}, {half, y}}).tube(t.color(), 7);
+        return;
+    }
+    const auto rim = [&] {
+        return c.path({-half, -6}).curveTo({-half, -58}, {0, -88}).curveTo({half, -58}, {half, -6}).close();
+    };
+    const Point middle{0, -40};
+    const auto thread = [&](int i, double reach) {
+        const Point way = polar(reach, i * pi / 4);
+        return middle + Point{way.x * 1.25, way.y};
+    };
+    rim().paint(t.color(2)).clip([&] {
+        for (int i = 0; i < 8; ++i) c.line({middle, thread(i, 90)}).stroke(silver, 3);
+        for (const double reach : {16, 32, 48}) {
+            Shape ring = c.path(thread(0, reach));
+            for (int i = 1; i <= 8; ++i)
+                ring.curveTo(thread(i, reach).towards(thread(i - 1, reach), .5).towards(middle, .2), thread(i, reach));
+            ring.stroke(silver, 3);
+        }
+    });
+    rim().tube(t.color(), 8);
+}
+
 void parkBench(Thing& t) {
     const double length = t.number("long", 140), end = length / 2 - 12;
     const Color iron = t.color(1);
     t.shadow(48, length);
     for (const double y : {-end, end}) {
-        t.rod({{-20, y, 0}, {-20, y, seatHeight}, {-27, y, 82}}, 8, iron);
+        t.rod({{-20, y, 0}, {-20, y, seatHeight}, t.has("back") ? Spot{-22, y, 42} : Spot{-27, y, 82}}, 8, iron);
         t.rod({{20, y, 0}, {18, y, seatHeight}}, 8, iron);
     }
     for (const int x : {-15, 1, 17}) t.box({x, 0, seatHeight}, 14, length, 5, t.color());
-    for (const int z : {45, 60, 75}) t.box({-17 - z * .08, 0, z}, 4, length, 11, t.color());
+    if (t.has("back"))
+        t.facingRight({-24, 0, seatHeight}, [&] { ironBack(t, length - 10); });
+    else
+        for (const int z : {45, 60, 75}) t.box({-17 - z * .08, 0, z}, 4, length, 11, t.color());
     for (const double y : {-end - 6, end + 6})
         t.c.path(t.at({-20, y, 58})).curveTo(t.at({26, y, 62}), t.at({21, y, 34})).tube(iron, 6);
-    if (!t.symbol().empty()) t.badge(t.at({-18, -end + 10, 66}), 40);
-}
-
-// Wrought, and seen through: upright bars, or a cobweb in a pointed arch.
-void ironBack(const Thing& t, double length) {
-    Canvas& c = t.c;
-    const double half = length / 2;
-    if (!t.has("web")) {
-        spread(int(length / 15), -half, half, [&](double x, int) { c.line({{x, -8}, {x, -50}}).tube(t.color(), 5); });
-        c.line({{-half, -10}, {half, -10}}).tube(t.color(), 6);
-        c.line({{-half, -52}, {half, -52}}).tube(t.color(), 8);
-        return;
-    }
-    const auto rim = [&] {
-        return c.path({-half, -6}).curveTo({-half, -58}, {0, -88}).curveTo({half, -58}, {half, -6});
-    };
-    const Point middle{0, -40};
-    rim().close().paint(t.color(1)).clip([&] {
-        const auto spoke = [&](int i, double reach) {
-            return middle + Point{1.25 * reach * std::cos(i * pi / 4), reach * std::sin(i * pi / 4)};
-        };
-        for (int i = 0; i < 8; ++i) c.line({middle, spoke(i, 90)}).stroke(silver, 3);
-        for (const double reach : {16., 32., 48.}) {
-            Shape ring = c.path(spoke(0, reach));
-            for (int i = 0; i < 8; ++i)
-                ring.curveTo(middle.towards(spoke(i, reach).towards(spoke(i + 1, reach), .5), .8), spoke(i + 1, reach));
-            ring.stroke(silver, 3);
-        }
-    });
-    rim().close().tube(t.color(), 8);
-}
-
-void ironBench(Thing& t) {
-    const double length = t.number("long", 140), end = length / 2 - 5;
-    t.shadow(48, length);
-    t.facingRight({-24, 0, seatHeight}, [&] { ironBack(t, length - 10); });
-    const auto side = [&](double y) {
-        t.rod({{-20, y, 0}, {-20, y, seatHeight}}, 7, t.color());
-        t.rod({{20, y, 0}, {18, y, seatHeight}}, 7, t.color());
-    };
-    const auto arm = [&](double y) {
-        t.c.path(t.at({-22, y, 58})).curveTo(t.at({30, y, 64}), t.at({20, y, 34})).tube(t.color(), 6);
-    };
-    side(-end);
-    side(end);
-    arm(-end);
-    for (const int x : {-15, 1, 17}) t.box({x, 0, seatHeight}, 12, length, 5, t.color());
-    arm(end);
 }
 
 void backrest(Thing& t, double length) {
@@ -323,7 +307,6 @@ void porch(Thing& t) {
 
 Models seatModels() {
     return {{"parkBench", parkBench},
-            {"ironBench", ironBench},
             {"sofa", sofa},
             {"teaParasol", teaParasol},
             {"plainBench", plainBench},
