@@ -296,9 +296,17 @@ void porch(Thing& t) {
     grid(2, 3, 1, [&](Spot at, int) { t.post({at.x * 44, at.y * 72, 0}, 24, 10, timber); });
     spread(5, -44, 44, [&](double x, int i) { t.box({x, 0, 22}, 22, 166, 7, wood.toned(i % 2 * .1)); });
     t.facingRight({-54, 82, 138}, [&] {
+        if (t.has("blind")) {
+            t.c.rect(0, 0, 164, 109).fill(0xC9C46A).stroke(timber, 6);
+            spread(11, 9, 100, [&](double y, int) { t.c.line({{0, y}, {164, y}}).stroke(pine, 1.5); });
+            for (const int x : {34, 82, 130}) t.c.line({{x, 0}, {x, 109}}).stroke(red, 5);
+            return;
+        }
         t.c.rect(0, 0, 164, 109).fill(white).stroke(timber, 6);
         spread(7, 20, 144, [&](double x, int i) { t.c.line({{x, 0}, {x, 109}}).stroke(timber, i == 3 ? 5 : 1.5); });
         spread(4, 22, 88, [&](double y, int) { t.c.line({{0, y}, {164, y}}).stroke(timber, 1.5); });
+        t.c.circle({82, 54}, 43).fill(navy).tube(timber, 6);
+        t.c.circle({90, 48}, 24).fill(lamp);
     });
     for (const int i : {0, 1}) t.stand(t.at({8, i * 80 - 40, 26}), 46, i);
 }
