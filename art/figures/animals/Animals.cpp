@@ -72,7 +72,7 @@ void drawSnowBurrow(Canvas& c, const Shot& shot) {
     if (shot.beat.has("hole")) c.ellipse({0, -12}, 13, 5).fill(color::slate);
 }
 
-// The bough that it looks over.
+// In the colour of the giant fir tree, for who looks out of it.
 void drawFirBough(Canvas& c) {
     Shape bough = c.path({-36, -1}).curveTo({0, -12}, {36, -1});
     for (const double x : {24, 12, 0, -12, -24, -36}) bough.curveTo({x + 6, 10}, {x, x < -30 ? -1 : 2});
@@ -82,7 +82,7 @@ void drawFirBough(Canvas& c) {
 void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot& shot) {
     if (shot.beat.has("splash|rings")) return drawRipples(c, 26 + shot.frame * 8);
     if (shot.beat.has("mound|hole|only the tail")) return drawSnowBurrow(c, shot);
-    if (stance.posture == Peeking && shot.beat.has("eyes|nose")) {
+    if (shot.scene.has("fir tree") && shot.beat.has("eyes|nose")) {
         const double sink = shot.beat.has("nose") ? 0 : 6;
         c.rect(-60, -100, 120, 100).clip([&] { c.at({0, sink}, 1, [&] { drawAnimal(c, animal, stance); }); });
         return drawFirBough(c);
