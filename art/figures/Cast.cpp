@@ -35,7 +35,10 @@ void checkLook(const Row& figure) try {
 
 }  // namespace
 
-bool Shot::mirrored() const { return words.has(contains((*figure)["rule"], "_r walks down left") ? "l" : "r"); }
+bool Shot::mirrored() const {
+    const std::string& rule = (*figure)["rule"];
+    return words.has(contains(rule, "_r walks down left") || contains(rule, "_r faces left") ? "l" : "r");
+}
 
 double Shot::swing() const {
     constexpr double loop[] = {-1, .35, 1, -.35};

@@ -21,10 +21,6 @@ void hat(Thing& t, Point head) {
         if (kind == "cone") return;
         c.arc(head - Point{0, 12}, 35, 10, pi, 2 * pi).tube(white, 15);
         c.circle(tip, 10).ball(white);
-    } else if (kind == "tall") {
-        c.rect(head.x - 28, head.y - 74, 56, 54, 7).column(color);
-        c.rectAround(head - Point{0, 34}, 56, 9).fill(gold);
-        c.rectAround(head - Point{0, 23}, 84, 10, 5).column(color);
     } else if (kind == "straw") {
         c.path(head + Point{-58, -14})
             .lineTo(head - Point{0, 58})
@@ -78,6 +74,37 @@ void wings(Thing& t, Point back, double reach, Color color) {
 void arm(Thing& t, int side, Point hand) {
     t.c.line({{side * 24, -84}, hand}).tube(t.color(), 19);
     t.c.circle(hand, 9).ball(t.color(1));
+}
+
+// Leans against the gown, its strings towards the fingers.
+void harp(Canvas& c, Point foot, double height, Color frame) {
+    const auto at = [&](double x, double y) { return foot + Point{x, -y} * height; };
+    c.polygon({at(-.22, 0), at(.42, .72), at(.1, .8), at(-.3, 1)}).fill(timber);
+    spread(5, -.16, .26, [&](double x, int) { c.line({at(x, .9), at(x, .1)}).stroke(cream, 2.6); });
+    c.line({at(-.16, 0), at(.42, .72)}).tube(frame, height * .13);
+    c.path(at(.42, .72)).curveTo(at(.3, .98), at(.04, .7), at(-.3, 1)).tube(frame, height * .11);
+    c.line({at(-.3, 1), at(-.22, 0)}).tube(frame, height * .1);
+}
+
+// Held up by the raised paw, it leans over the head.
+void umbrella(Canvas& c, Point hand, Point top, double reach, Color color) {
+    c.line({hand + (hand - top) * .12, top}).tube(timber, 7);
+    const Point way = top - hand;
+    c.rotated(top, std::atan2(way.y, way.x) + pi / 2, [&] {
+        const Point rim = top + Point{0, reach * .62};
+        Shape dome = c.path(rim - Point{reach, 0})
+                         .curveTo(top + Point{-reach * .8, 0}, top)
+                         .curveTo(top + Point{reach * .8, 0}, rim + Point{reach, 0});
+        spread(4, .5, -1, [&](double v, int) {
+            dome.curveTo(rim + Point{reach * (v + .25), -reach * .2}, rim + Point{reach * v, 0});
+        });
+        dome.ball(color);
+        for (const double v : {-.5, 0., .5})
+            c.path(top)
+                .curveTo(top + Point{reach * v, reach * .1}, rim + Point{reach * v, 0})
+                .stroke(color.darker(.5), 2.4);
+        c.line({top + Point{0, 2}, top - Point{0, 9}}).tube(timber, 7);
+    });
 }
 
 void dollBody(Thing& t) {
@@ -195,6 +222,7 @@ void doll(Thing& t) {
         t.c.polygon({raised + Point{0, 12}, raised - Point{13, 24}, raised + Point{13, -24}}).column(t.color(2));
         flame(t, raised - Point{0, 22}, 38);
     }
+    if (t.has("harp")) harp(t.c, {-2, -6}, 84, gold);
     if (t.has("raises"))
         t.stand(raised + Point{0, 12}, 40);
     else
@@ -227,14 +255,14 @@ void sitter(Thing& t) {
     c.ellipse({0, -32}, 24, 27).fill(t.color(1));
     for (const int side : {-1, 1}) {
         c.ellipse({side * 31, -6}, 18, 12).ball(limbs);
-        const bool beckons = side < 0 && t.has("beckons");
+        const bool beckons = side < 0 && (t.has("beckons") || t.has("umbrella"));
         c.line({{side * 30, -58}, beckons ? Point{-56, -100} : Point{side * 20, -32}}).tube(limbs, 20);
     }
     if (t.has("collar")) c.arc({0, -76}, 30, 12, 0, pi).tube(t.color(2), 11);
     if (t.has("collar")) c.circle({0, -56}, 8).ball(gold);
     sitterHead(t, head);
     if (t.has("holds")) t.badge({0, -34}, 46);
-    if (t.has("overhead")) t.badge({-34, -150}, 84);
+    if (t.has("umbrella")) umbrella(c, {-56, -100}, {-20, -226}, 84, t.color(2));
 }
 
 void beast(Thing& t) {

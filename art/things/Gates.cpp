@@ -84,6 +84,39 @@ void arch(Thing& t) {
     archCrest(t, t.at(onArch(t, .5)));
 }
 
+// A bower of white timber under a low bow, overgrown from both feet.
+void roseBower(Thing& t) {
+    const double span = spanOf(t), height = 170, deep = 22, eaves = span + 20;
+    const auto roof = [&](double x, double y) {
+        const double v = y / eaves;
+        return Spot{x, y, height + 50 * (1 - v * v)};
+    };
+    const auto bloom = [&](Spot at, int i) {
+        clump(t.c, t.at(at), 25, 20, leaf.toned(i % 3 * .1 - .1));
+        const Point shift{i % 2 * 16 - 8, i % 3 * 5 - 5};
+        blossom(t.c, "rose", t.at(at) - shift * 1.4, 9, t.accent(i + 1));
+        blossom(t.c, "rose", t.at(at) + shift, 13, t.accent(i));
+    };
+    const auto side = [&](double y) {
+        t.shadow(2 * deep + 14, 20, {0, y, 0});
+        t.rod({{-deep, y, 0}, roof(-deep, y)}, 10, t.color());
+        for (const int z : {28, 66, 104, 142}) t.rod({{-deep, y, z}, {deep, y, z}}, 6, t.color());
+        t.rod({{deep, y, 0}, roof(deep, y)}, 10, t.color());
+        spread(9, 10, height + 10, [&](double z, int i) { bloom({i % 3 == 1 ? -deep : deep - i % 3 * 6, y, z}, i); });
+    };
+    side(-span);
+    side(span);
+    for (const double x : {-deep, deep}) {
+        Spots beam;
+        spread(15, -eaves, eaves, [&](double y, int) { beam.push_back(roof(x, y)); });
+        t.rod(beam, 9, t.color());
+    }
+    spread(7, 14 - eaves, eaves - 14, [&](double y, int) {
+        t.rod({roof(-deep - 14, y) + up(8), roof(deep + 14, y) + up(8)}, 8, t.color());
+    });
+    spread(13, 20 - eaves, eaves - 20, [&](double y, int i) { bloom(roof(i % 3 * 17 - 17, y) + up(18), i); });
+}
+
 void lightTunnel(Thing& t) {
     spread(6, -160, 160, [&](double y, int hoop) {
         t.c.at(t.at({0, y, 0}), 1, [&] {
@@ -293,9 +326,16 @@ void longBridge(Thing& t) {
 }  // namespace
 
 Models gateModels() {
-    return {{"arch", arch},       {"lightTunnel", lightTunnel}, {"brickArch", brickArch},
-            {"catGate", catGate}, {"clockGate", clockGate},     {"moonGate", moonGate},
-            {"torii", torii},     {"roofedGate", roofedGate},   {"longBridge", longBridge}};
+    return {{"arch", arch},
+            {"roseBower", roseBower},
+            {"lightTunnel", lightTunnel},
+            {"brickArch", brickArch},
+            {"catGate", catGate},
+            {"clockGate", clockGate},
+            {"moonGate", moonGate},
+            {"torii", torii},
+            {"roofedGate", roofedGate},
+            {"longBridge", longBridge}};
 }
 
 }  // namespace art::things

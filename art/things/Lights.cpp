@@ -215,10 +215,12 @@ void telephonePole(Thing& t) {
         t.badge({0, -130}, 22);
     else
         spread(3, 30, 62, [&](double z, int) { t.c.line({{-10, -z}, {10, -z - 8}}).stroke(yellow, 7); });
-    t.c.path({0, -196}).curveTo({30, -226}, {50, -208}).tube(grey, 5);
-    bulb(t, {50, -190}, 9, cream);
-    t.c.arc({50, -193}, 21, 16, pi, 2 * pi).close().column(silver);
-    t.glow({50, -180}, 80);
+    t.c.at({0, -196}, t.number("lamp", 1), [&] {
+        t.c.path({0, 0}).curveTo({30, -30}, {50, -12}).tube(grey, 5);
+        bulb(t, {50, 6}, 9, cream);
+        t.c.arc({50, 3}, 21, 16, pi, 2 * pi).close().column(t.has("lamp") ? t.color(1) : silver);
+        t.glow({50, 16}, 80);
+    });
 }
 
 void neonSign(Thing& t) {

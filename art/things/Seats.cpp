@@ -9,19 +9,50 @@ using namespace color;
 
 constexpr double seatHeight = 30;
 
+// Upright bars, or a cobweb in a pointed arch.
+void ironBack(const Thing& t, double length) {
+    Canvas& c = t.c;
+    const double half = length / 2;
+    if (t.word("back") == "bars") {
+        spread(int(length / 15), -half, half, [&](double x, int) { c.line({{x, -8}, {x, -50}}).tube(t.color(), 5); });
+        for (const int y : {-10, -52}) c.line({{-half, y}, {half, y}}).tube(t.color(), 7);
+        return;
+    }
+    const auto rim = [&] {
+        return c.path({-half, -6}).curveTo({-half, -58}, {0, -88}).curveTo({half, -58}, {half, -6}).close();
+    };
+    const Point middle{0, -40};
+    const auto thread = [&](int i, double reach) {
+        const Point way = polar(reach, i * pi / 4);
+        return middle + Point{way.x * 1.25, way.y};
+    };
+    rim().paint(t.color(2)).clip([&] {
+        for (int i = 0; i < 8; ++i) c.line({middle, thread(i, 90)}).stroke(silver, 3);
+        for (const double reach : {16, 32, 48}) {
+            Shape ring = c.path(thread(0, reach));
+            for (int i = 1; i <= 8; ++i)
+                ring.curveTo(thread(i, reach).towards(thread(i - 1, reach), .5).towards(middle, .2), thread(i, reach));
+            ring.stroke(silver, 3);
+        }
+    });
+    rim().tube(t.color(), 8);
+}
+
 void parkBench(Thing& t) {
     const double length = t.number("long", 140), end = length / 2 - 12;
     const Color iron = t.color(1);
     t.shadow(48, length);
     for (const double y : {-end, end}) {
-        t.rod({{-20, y, 0}, {-20, y, seatHeight}, {-27, y, 82}}, 8, iron);
+        t.rod({{-20, y, 0}, {-20, y, seatHeight}, t.has("back") ? Spot{-22, y, 42} : Spot{-27, y, 82}}, 8, iron);
         t.rod({{20, y, 0}, {18, y, seatHeight}}, 8, iron);
     }
     for (const int x : {-15, 1, 17}) t.box({x, 0, seatHeight}, 14, length, 5, t.color());
-    for (const int z : {45, 60, 75}) t.box({-17 - z * .08, 0, z}, 4, length, 11, t.color());
+    if (t.has("back"))
+        t.facingRight({-24, 0, seatHeight}, [&] { ironBack(t, length - 10); });
+    else
+        for (const int z : {45, 60, 75}) t.box({-17 - z * .08, 0, z}, 4, length, 11, t.color());
     for (const double y : {-end - 6, end + 6})
         t.c.path(t.at({-20, y, 58})).curveTo(t.at({26, y, 62}), t.at({21, y, 34})).tube(iron, 6);
-    if (!t.symbol().empty()) t.badge(t.at({-18, -end + 10, 66}), 40);
 }
 
 void backrest(Thing& t, double length) {
@@ -265,9 +296,17 @@ void porch(Thing& t) {
     grid(2, 3, 1, [&](Spot at, int) { t.post({at.x * 44, at.y * 72, 0}, 24, 10, timber); });
     spread(5, -44, 44, [&](double x, int i) { t.box({x, 0, 22}, 22, 166, 7, wood.toned(i % 2 * .1)); });
     t.facingRight({-54, 82, 138}, [&] {
+        if (t.has("blind")) {
+            t.c.rect(0, 0, 164, 109).fill(0xC9C46A).stroke(timber, 6);
+            spread(11, 9, 100, [&](double y, int) { t.c.line({{0, y}, {164, y}}).stroke(pine, 1.5); });
+            for (const int x : {34, 82, 130}) t.c.line({{x, 0}, {x, 109}}).stroke(red, 5);
+            return;
+        }
         t.c.rect(0, 0, 164, 109).fill(white).stroke(timber, 6);
         spread(7, 20, 144, [&](double x, int i) { t.c.line({{x, 0}, {x, 109}}).stroke(timber, i == 3 ? 5 : 1.5); });
         spread(4, 22, 88, [&](double y, int) { t.c.line({{0, y}, {164, y}}).stroke(timber, 1.5); });
+        t.c.circle({82, 54}, 43).fill(navy).tube(timber, 6);
+        t.c.circle({90, 48}, 24).fill(lamp);
     });
     for (const int i : {0, 1}) t.stand(t.at({8, i * 80 - 40, 26}), 46, i);
 }

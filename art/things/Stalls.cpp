@@ -10,6 +10,45 @@ namespace {
 
 using namespace color;
 
+constexpr Color goldfishRed = 0xF0592B;
+
+void goldfish(Canvas& c, Point at, double length, Color color) {
+    const auto spot = [&](double x, double y) { return at + Point{x, y} * length; };
+    const Color fins = color.lighter(.35);
+    c.path(spot(.05, 0))
+        .curveTo(spot(.2, -.4), spot(.56, -.36))
+        .curveTo(spot(.36, 0), spot(.56, .36))
+        .curveTo(spot(.2, .4), spot(.05, 0))
+        .paint(fins);
+    c.path(spot(-.3, -.14)).curveTo(spot(-.08, -.5), spot(.12, -.34)).lineTo(spot(.04, -.1)).close().paint(fins);
+    c.ellipse(spot(-.14, 0), length * .32, length * .23).ball(color);
+    c.circle(spot(-.3, -.05), length * .06).fill(outline).stroke(white, length * .045);
+}
+
+// A tray of water to scoop from.
+void goldfishTray(Thing& t, const Box& tray) {
+    constexpr Color scales[] = {goldfishRed, goldfishRed, white, goldfishRed, black};
+    const auto [low, high] = tray.grown(-7);
+    t.iso.box(tray, white);
+    for (const Side side : {Side::Left, Side::Right})
+        t.iso.onWall(tray, side, [&](double w, double h) { stripes(t.c, w, h, int(w / 18), t.color(), t.color(1)); });
+    t.shine([&] {
+        waterIn(t, t.iso.polygon({{low.x, low.y, high.z}, {high.x, low.y, high.z}, high, {low.x, high.y, high.z}}),
+                t.at(tray.top()), 100, sky);
+        spread(5, low.y + 26, high.y - 22, [&](double y, int i) {
+            const Point at = t.at({tray.foot().x + (i % 2 ? 19 : -16), y, high.z});
+            t.c.mapped(at, {i % 2 ? -1 : 1, 0}, {0, 1}, [&] { goldfish(t.c, {3 * t.sway(i * .5), 0}, 38, scales[i]); });
+        });
+    });
+}
+
+// Where the catch goes.
+void fishBag(Thing& t, Point knot) {
+    t.c.line({knot - Point{0, 18}, knot}).tube(red, 3);
+    t.c.path(knot).curveTo(knot + Point{-36, 44}, knot + Point{0, 44}).curveTo(knot + Point{36, 44}, knot).ball(ice);
+    goldfish(t.c, knot + Point{0, 27}, 27, goldfishRed);
+}
+
 void counter(Thing& t, const Box& box) {
     t.iso.box(box, t.has("thatch") ? straw : t.has("wooden") ? wood : t.color(1), wood.lighter(.3));
     for (const Side side : {Side::Left, Side::Right})
@@ -36,7 +75,10 @@ void stall(Thing& t) {
     t.iso.box(Box::on({-54, 0, 0}, 4, 140, eaves), t.color(1).darker(.25));
     t.post({-54, 70, 0}, eaves, 8, wood);
     t.post({38, -70, 0}, eaves, 8, wood);
-    counter(t, Box::on({38, 0, t.has("cart") ? 14 : 0}, 56, 146, t.has("cart") ? 42 : 56));
+    if (t.has("goldfish"))
+        goldfishTray(t, Box::on({38, 0, 0}, 84, 146, 56));
+    else
+        counter(t, Box::on({38, 0, t.has("cart") ? 14 : 0}, 56, 146, t.has("cart") ? 42 : 56));
     t.post({38, 72, 56}, eaves - 56, 8, wood);
     const Cover cover = t.has("thatch") ? Cover::Thatch : t.has("wooden") ? Cover::Boards : Cover::Stripes;
     paintRoof(t.iso, roof, {Roof::Hip, cover, t.color()}, 50);
@@ -49,11 +91,14 @@ void stall(Thing& t) {
             t.c.circle({}, 31).fill(cream).tube(t.color(), 6);
             t.c.emoji(t.symbol(), {}, 42);
             if (t.has("dolls")) t.c.at({0, 22}, .26, [&] { daruma(t); });
+            if (t.has("goldfish")) goldfish(t.c, {-3, 2}, 46, goldfishRed);
         });
     });
     for (const Spot at : {Spot{-62, 84, eaves - 38}, {56, -80, eaves - 38}})
         paperLantern(t, t.at(at), 13, t.has("thatch") ? yellow : red);
     t.glow(t.at({44, 0, 90}), 110, lamp, .3);
+    if (t.has("goldfish"))
+        for (const int y : {-36, 6}) fishBag(t, t.at({50, y, eaves - 32}));
     if (t.has("steam")) steam(t, t.at({44, 0, 86}), 76);
     if (!t.has("stools")) return;
     for (const Point foot : {Point{135, 26}, Point{29, 76}}) t.c.at(foot, 1, [&] { t.iso.cylinder({}, 22, 30, red); });

@@ -72,6 +72,49 @@ void snowman(Thing& t) {
     t.iso.taper(up(152) + Spot{head.x / 2, -head.x / 2, 0}, 21, 16, 34, t.color(2));
 }
 
+// A jaw full of teeth between moustache and beard, and a guardsman's coat.
+void nutcracker(Thing& t) {
+    Canvas& c = t.c;
+    const Point head{0, -150};
+    for (const int x : {-17, 17}) {
+        c.rect(x - 13, -64, 26, 44, 4).column(white);
+        c.rect(x - 15, -30, 30, 34, 8).column(black);
+    }
+    for (const int side : {-1, 1}) {
+        c.line({{side * 37, -104}, {side * 48, -58}}).tube(t.color(), 21);
+        c.line({{side * 46, -66}, {side * 48, -58}}).tube(gold, 21);
+        c.circle({side * 49, -46}, 10).ball(t.color(1));
+    }
+    c.polygon({{-32, -120}, {32, -120}, {38, -50}, {-38, -50}}).column(t.color()).clip([&] {
+        for (const int y : {-104, -90, -76}) c.line({{-22, y}, {22, y}}).stroke(gold, 6);
+        c.line({{-44, -60}, {44, -60}}).stroke(white, 10);
+    });
+    c.rectAround({0, -60}, 15, 14, 2).paint(gold);
+    for (const int side : {-1, 1}) c.puff({side * 37, -113}, 17, 11, 9).ball(gold);
+
+    for (const int side : {-1, 1}) c.puff(head + Point{side * 35, 2}, 13, 24, 7).ball(white);
+    c.rectAround(head, 70, 62, 16).column(t.color(1));
+    c.puff(head + Point{0, 32}, 19, 16, 7).ball(white);
+    c.rectAround(head + Point{0, 16}, 34, 18, 3).paint(white);
+    for (const int x : {-8, 0, 8}) c.line({head + Point{x, 7}, head + Point{x, 25}}).stroke(outline, 1.6);
+    for (const int side : {-1, 1}) {
+        c.leaf(head + Point{side * -3, 3}, head + Point{side * 31, -2}, 13).fill(black);
+        c.circle(head + Point{side * 26, 9}, 6).fill(coral.faded(.6));
+        c.ellipse(head + Point{side * 14, -14}, 6, 8).fill(outline);
+        c.circle(head + Point{side * 14 - 2, -17}, 2.4).fill(white);
+    }
+    c.path(head + Point{-37, -26})
+        .lineTo(head + Point{-32, -84})
+        .lineTo(head + Point{32, -84})
+        .lineTo(head + Point{37, -26})
+        .close()
+        .column(t.color(2));
+    c.ellipse(head - Point{0, 84}, 32, 7).paint(t.color(2).lighter(.15));
+    c.rectAround(head - Point{0, 30}, 80, 11, 5).column(gold);
+    c.star(head - Point{0, 58}, 15, 8, .6).paint(gold);
+    c.leaf(head - Point{0, 82}, head - Point{0, 112}, 20).ball(t.color());
+}
+
 void crocodile(Thing& t) {
     Canvas& c = t.c;
     c.ellipse({6, 34}, 160, 26).shadow();
@@ -255,16 +298,27 @@ void lionMask(Thing& t) {
 }  // namespace
 
 Models statueModels() {
-    return {{"doll", statue<doll>},     {"sitter", statue<sitter>},
-            {"beast", statue<beast>},   {"bird", statue<bird>},
-            {"emblem", statue<emblem>}, {"snowman", statue<snowman>},
-            {"daruma", statue<daruma>}, {"gingerbread", statue<gingerbread>},
-            {"skull", statue<skull>},   {"lionMask", statue<lionMask>},
-            {"crocodile", crocodile},   {"stoneHead", stoneHead},
-            {"ghost", ghost},           {"tomb", tomb},
-            {"coffin", coffin},         {"grave", grave},
-            {"ropeStone", ropeStone},   {"pumpkins", pumpkins},
-            {"dragon", dragon},         {"glint", glint}};
+    return {{"doll", statue<doll>},
+            {"sitter", statue<sitter>},
+            {"beast", statue<beast>},
+            {"bird", statue<bird>},
+            {"emblem", statue<emblem>},
+            {"snowman", statue<snowman>},
+            {"daruma", statue<daruma>},
+            {"gingerbread", statue<gingerbread>},
+            {"skull", statue<skull>},
+            {"nutcracker", statue<nutcracker>},
+            {"lionMask", statue<lionMask>},
+            {"crocodile", crocodile},
+            {"stoneHead", stoneHead},
+            {"ghost", ghost},
+            {"tomb", tomb},
+            {"coffin", coffin},
+            {"grave", grave},
+            {"ropeStone", ropeStone},
+            {"pumpkins", pumpkins},
+            {"dragon", dragon},
+            {"glint", glint}};
 }
 
 }  // namespace art::things

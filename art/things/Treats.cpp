@@ -160,18 +160,19 @@ void steamers(Thing& t) {
 }
 
 void ricePounding(Thing& t) {
-    t.shadow(70);
     t.c.at({106, -8}, 1, [&] {
+        t.shadow(40);
         t.iso.cylinder({}, 30, 84, brick);
         for (int i = 0; i < 4; ++i) t.iso.cylinder(up(84 + i * 28), 26, 27, i % 2 ? straw : wood);
     });
-    t.c.line({{64, 20}, {70, -104}}).tube(beige, 9);
-    t.c.line({{44, -102}, {96, -108}}).tube(wood, 24);
+    t.c.line({{56, 22}, {80, -96}}).tube(beige, 9);
+    t.c.line({{32, 18}, {80, 28}}).tube(wood.darker(.15), 27);
     // At the side, and low: whoever pounds stands in the middle.
-    t.c.at({-76, 36}, 1, [&] {
+    t.c.at({-82, 38}, 1.2, [&] {
+        t.shadow(38);
         t.iso.taper({}, 32, 38, 44, wood);
-        t.iso.disc(up(44), 29).paint(timber);
-        t.iso.dome(up(44), 20, 24, white);
+        t.iso.disc(up(44), 30).paint(timber);
+        t.iso.dome(up(40), 25, 34, white);
     });
 }
 

@@ -122,6 +122,14 @@ void bough(Canvas& c, double y, double width, double height, Color color) {
     shape.curveTo({-width * .35, y - height * .35}, {0, y - height}).column(color);
 }
 
+// A bough that reaches out far enough for a bird.
+void perch(Thing& t, double y) {
+    Shape needles = t.c.path({56, y + 8}).lineTo({100, y}).lineTo({142, y - 9});
+    for (const int x : {122, 100, 78, 56}) needles.curveTo({x + 14, y + 38 - x * .12}, {x, y + 24 - x * .16});
+    needles.column(t.color().lighter(.1));
+    t.c.line({{30, y + 10}, {100, y}, {136, y - 8}}).tube(timber, 10);
+}
+
 void conifer(Thing& t) {
     const double height = t.number("tall", 330), width = t.number("wide", 110), stem = t.number("stem", 62);
     const int tiers = int(t.number("tiers", 5));
@@ -130,7 +138,7 @@ void conifer(Thing& t) {
         flowerpot(t, {}, 22, 26, brick);
     else
         trunk(t, {0, -stem - 40}, t.number("trunk", 28));
-    if (const double y = -t.number("perch"); y < 0) t.c.line({{30, y + 10}, {100, y}, {138, y - 8}}).tube(timber, 12);
+    if (t.has("perch")) perch(t, -t.number("perch"));
     const double rise = (height - stem) / (tiers + .9);
     spread(tiers, 1, .36, [&](double share, int i) {
         const double y = -stem - i * rise;

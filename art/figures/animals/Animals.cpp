@@ -72,13 +72,20 @@ void drawSnowBurrow(Canvas& c, const Shot& shot) {
     if (shot.beat.has("hole")) c.ellipse({0, -12}, 13, 5).fill(color::slate);
 }
 
+// In the colour of the giant fir tree, for who looks out of it.
+void drawFirBough(Canvas& c) {
+    Shape bough = c.path({-36, -1}).curveTo({0, -12}, {36, -1});
+    for (const double x : {24, 12, 0, -12, -24, -36}) bough.curveTo({x + 6, 10}, {x, x < -30 ? -1 : 2});
+    bough.column(0x2C7350);
+}
+
 void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot& shot) {
     if (shot.beat.has("splash|rings")) return drawRipples(c, 26 + shot.frame * 8);
     if (shot.beat.has("mound|hole|only the tail")) return drawSnowBurrow(c, shot);
-    if (stance.posture == Peeking && shot.beat.has("ears|eyes")) {
-        const double sink = shot.beat.has("eyes") ? 14 : 32;
+    if (shot.scene.has("fir tree") && shot.beat.has("eyes|nose")) {
+        const double sink = shot.beat.has("nose") ? 0 : 6;
         c.rect(-60, -100, 120, 100).clip([&] { c.at({0, sink}, 1, [&] { drawAnimal(c, animal, stance); }); });
-        return;
+        return drawFirBough(c);
     }
     const double hop = shot.scene.has("jumps") && stance.posture != Curled ? (1 + shot.swing()) * 5 : 0;
     c.at({0, -hop}, 1, [&] { mirroredIf(c, stance.back != shot.mirrored(), [&] { drawAnimal(c, animal, stance); }); });
