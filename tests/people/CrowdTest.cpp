@@ -204,7 +204,8 @@ TEST_F(CrowdTest, NobodyGoesWhereThereIsNoWayBack) {
             const Place from = open.back();
             open.pop_back();
             if (!steps.try_emplace(from).second) continue;
-            for (int i = 0; i < 4 * Direction::count; ++i) {  // some bridges choose among two ends
+            constexpr int tries = 20;  // long bridges choose between two lanes
+            for (int i = 0; i < tries * Direction::count; ++i) {
                 goTo(from);
                 const int next = getNextPoint(streets, walker, i % Direction::count);
                 while (walker.inDoorPassage) ASSERT_TRUE(peoplePathDoor(streets, walker));
