@@ -124,7 +124,13 @@ void People::moveThroughDoor(const DoorWalk& walk) {
     homePos = walk.target;
     inDoorPassage = walk.keepWalking;
     const double seconds = drawPace() * (walk.target - body->position).length() / tileStep;
-    follow(walk.middle ? Way{{seconds / 2, *walk.middle}, {seconds / 2, walk.target}} : Way{{seconds, walk.target}});
+    if (walk.middle) {
+        const float before = (*walk.middle - body->position).length(), after = (walk.target - *walk.middle).length();
+        const double reached = seconds * before / (before + after);
+        follow({{reached, *walk.middle}, {seconds - reached, walk.target}});
+    } else {
+        follow({{seconds, walk.target}});
+    }
 
     if (walk.passZ == 0) {
         changeZ(seconds * (walk.leaving ? 0.25 : walk.keepWalking ? 0.6 : 0.5), targetZ);

@@ -13,10 +13,16 @@ namespace {
 
 // clang-format off
 const ItemList riverPieces = {straightRiver.to(riverPool), riverMouth.to(riverCurve)};
-const ItemList bridges = {
+const ItemList decks = {
     steppingStumps.to(steppingStones), pearlSteppingStones, woodenBridgeSide.to(woodenFootbridge), redFootbridge,
-    redBridgeSide, floatingWoodenDeck, seaWall.to(narrowConcreteQuay)};
-const ItemList boatsOnLand = {giantDuck, fishingBoat, luckyGodsBoat, pearlDuck};  // they float in a river too
+    redBridgeSide, floatingWoodenDeck, seaWallSlope, wideConcreteQuay.to(narrowConcreteQuay)};
+const ItemList highDecks = {seaWall, seaWallStairs};
+const ItemList pondsAndTheLike = {  // and what else lies flat
+    wasabiField, monkeyHotSpring, catPond, stoneGardenPond, paddyFieldCorner.to(paddyFieldEnd), largePlazaFountain,
+    woodenFootbath, frogFountain, catFountain, rockWaterfall.to(groundWaterJets), dragonWaterSpout,
+    tieredGardenFountain.to(longGardenPool), channelWaterWheel.to(stoneWaterChannel), toucanFountain,
+    fishingPond.to(wadingPool), spookyPuddle, christmasFountain, pearlWaterBasin, coralShellFountain, coralReefIslet,
+    floatingMapleLeaves, logPlankBridge, railwayTrack, playgroundSandbox, brickBorderSquare};
 const ItemList doors = {
     autumnTreeArch, brickTownArch, redToriiGate, timeBellTower.to(longHangingBridge), catHeadGate,
     roseTownArch.to(ironTownArch), batWingArch, iceArch, chinatownGate.to(redLanternGate), brickArchBridge,
@@ -58,7 +64,7 @@ Footprint footprintOf(Item item, int area) {
 
 bool isRiverPiece(Item item) { return isAmong(item, riverPieces); }
 bool isSeaPiece(Item item) { return openSea.to(deepSea).contains(item); }
-bool isBridgeItem(Item item) { return isAmong(item, bridges); }
+bool isBridgeItem(Item item) { return isAmong(item, decks) || isAmong(item, highDecks); }
 bool isDoorItem(Item item) { return isAmong(item, doors); }
 bool isOverBuildItem(Item item) { return isIn(item, OVER_BUILD); }
 
@@ -71,13 +77,10 @@ bool liesLow(Item item) {
            getBuildLayerNum(item.type, item.number) < normalLayer;
 }
 
-// Petals drift among boats and plants, but cover a pond or a deck.
+// Petals cover a pond or a deck, and lie below all that stands or floats there.
 bool liesOver(Item later, Item there) {
-    if (!liesLow(later)) return true;
-    const auto [type, number] = there;
-    const bool inWater =
-        isOnlyRiverMaterial(type, number) || isOnlySeaMaterial(type, number) || isAmong(there, boatsOnLand);
-    return later == floatingCherryPetals && !liesLow(there) && (!inWater || isBridgeItem(there));
+    return !liesLow(later) ||
+           (later == floatingCherryPetals && (isAmong(there, decks) || isAmong(there, pondsAndTheLike)));
 }
 
 bool isOnlyRiverMaterial(int type, int num) { return isIn(Item{type, num}, RIVER_ONLY_MATERIAL); }

@@ -9,6 +9,7 @@
 #include "missions/TownMissions.h"
 #include "town/GameManager.h"
 #include "town/Gimmicks.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Layout.h"
 #include "town/Season.h"
@@ -37,6 +38,18 @@ void countInto(Amenities& amenities, Item item, int area) {
     if (item.type == BuildType::facility) amenities.facilityPresent[item.number] = true;
     if (item.type == BuildType::nature) ++amenities.natureCount;
     if (isOfBonusSet(item)) ++amenities.bonusSetItems;
+}
+
+// Under all that stands there, but over their pond or deck. What else lies low has a layer of its own.
+int placeOfPetals(const Build& petals, const std::vector<Build>& builds) {
+    int place = int(builds.size());
+    for (int index = place - 1; index >= 0; --index) {
+        const Build& other = builds[index];
+        if (!other.overlaps(petals) || liesLow(other.getItem())) continue;
+        if (liesOver(petals.getItem(), other.getItem())) break;
+        place = index;
+    }
+    return place;
 }
 
 template <class Wanted>
@@ -139,6 +152,7 @@ Build GameManager::takeBuild(int index) {
 
 // A large item buries nothing: what is smaller and shares its tiles comes to lie on it, with all that lies on that.
 int GameManager::placeOnTop(const Build& build) {
+    if (build.getItem() == items::floatingCherryPetals) return placeOfPetals(build, builds);
     const auto isSmallerHere = [&](const Build& other) {
         return other.getSize() < build.getSize() && other.overlaps(build) && !liesLow(other.getItem());
     };

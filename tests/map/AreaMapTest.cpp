@@ -163,11 +163,12 @@ TEST_F(Map, AFenceOnABridgeStandsBehindItsNearSide) {
     EXPECT_LT(fence, map().buildings.find(0)->front.sprite->z());
 }
 
-TEST_F(Map, PetalsCoverPondsAndDecksAndDriftUnderBoats) {
+TEST_F(Map, PetalsCoverPondsAndDecksAndLieUnderWhatStandsOrFloats) {
     const Item hosts[] = {catPond,         fishingPond,       largePlazaFountain, woodenFootbath,     frogFountain,
                           openPaddyField,  stoneWaterChannel, woodenFootbridge,   floatingWoodenDeck, steppingStones,
-                          waterLilyLeaves, woodenRowboat,     bananaBoat,         fishingBoat};
-    const ItemList floating = {waterLilyLeaves, woodenRowboat, bananaBoat, fishingBoat};
+                          waterLilyLeaves, woodenRowboat,     bananaBoat,         fishingBoat,        vendingMachine,
+                          redBrickHouse};
+    const ItemList above = {waterLilyLeaves, woodenRowboat, bananaBoat, fishingBoat, vendingMachine, redBrickHouse};
     clearArea();
     for (int place = 0; const Item host : hosts) {
         const int tile = place / 4 * 16 + place % 4 * 2;  // 2x2 tiles for each
@@ -178,16 +179,21 @@ TEST_F(Map, PetalsCoverPondsAndDecksAndDriftUnderBoats) {
         ++place;
     }
     const auto expectThemInPlace = [&](const char* when) {
-        for (int index = 1; index < game().getBuildPileSize(); ++index) {
-            if (game().builds[index].getItem() != floatingCherryPetals) continue;
-            const Item host = game().builds[index - 1].getItem();
-            const bool isUnder = spriteOf(index).z() < spriteOf(index - 1).z();
-            EXPECT_EQ(isUnder, isAmong(host, floating)) << host.type << ':' << host.number << when;
+        const std::vector<Build>& builds = game().builds;
+        for (int index = 0; index < std::ssize(builds); ++index) {
+            if (builds[index].getItem() != floatingCherryPetals) continue;
+            const auto isHost = [&](const Build& other) {
+                return other.overlaps(builds[index]) && !liesLow(other.getItem());
+            };
+            const int under = int(std::ranges::find_if(builds, isHost) - builds.begin());
+            const Item host = builds.at(under).getItem();
+            const bool isUnder = spriteOf(index).z() < spriteOf(under).z();
+            EXPECT_EQ(isUnder, isAmong(host, above)) << host.type << ':' << host.number << when;
         }
     };
     layer().resetPeople();
     expectThemInPlace(" at first");
-    ASSERT_TRUE(placeItem(redBrickHouse, 52));
+    ASSERT_TRUE(placeItem(redBrickHouse, 53));
     map().buildings.addNewest(game().placement.newest);
     expectThemInPlace(" when a large item has changed all depths");
     play("step; kill; wait 2.2");

@@ -1,15 +1,21 @@
+#include <map>
+#include <random>
 #include <set>
 
 #include "driver/Builder.h"
 #include "engine/core/Format.h"
 #include "engine/draw/DrawList.h"
+#include "map/crowd/Passages.h"
 #include "map/crowd/Routing.h"
 #include "people/PeopleFixture.h"
 #include "town/BuildsByIndex.h"
 #include "town/FigureNames.h"
 #include "town/Gimmicks.h"
 #include "town/ItemNames.h"
+#include "town/ItemTraits.h"
 #include "town/Prices.h"
+#include "town/tables/CatalogueTables.h"
+#include "town/tables/PlacementTables.h"
 
 using namespace engine;
 using namespace items;
@@ -128,14 +134,18 @@ TEST_F(CrowdTest, BridgesAndGatesAreCrossedInOneGoBetweenTheirTwoSprites) {
 }
 
 TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
-    clearArea();
-    for (const auto& [gate, tile] : {std::pair{8, 19}, {21, 27}, {2210, 35}}) put({BuildType::property, gate}, tile);
-    for (const auto& [from, direction, exit] : {std::tuple{11, 2, 43}, {43, 3, 11}}) {
-        crowd().clear();
-        People& walker = addWalker(dreamyMusicStudent, from);
-        ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);
-        EXPECT_GT(live(16, [&] { return walker.activity == Activity::standing; }), 5.9);
-        EXPECT_EQ(walker.body->position, crowd().streets.standingPoint(exit));
+    using Row = std::vector<std::pair<Item, int>>;
+    for (const Row& row : {Row{{redToriiGate, 19}, {greatStoneTorii, 26}, {greatRedTorii, 35}},
+                           Row{{redToriiGate, 19}, {timeBellTower, 27}, {logLightArch, 35}}}) {
+        clearArea();
+        for (const auto& [gate, tile] : row) put(gate, tile);
+        for (const auto& [from, direction, exit] : {std::tuple{11, 2, 43}, {43, 3, 11}}) {
+            crowd().clear();
+            People& walker = addWalker(dreamyMusicStudent, from);
+            ASSERT_EQ(getNextPoint(crowd().streets, walker, direction), Route::handled);
+            EXPECT_GT(live(16, [&] { return walker.activity == Activity::standing; }), 5.9);
+            EXPECT_EQ(walker.body->position, crowd().streets.standingPoint(exit));
+        }
     }
     put(ramenShop, 43);
     EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 11), Direction::nextRow), Route::blocked);
@@ -159,6 +169,64 @@ TEST_F(CrowdTest, AGateLeadsBothWaysOrNeither) {
             EXPECT_EQ(walker.tile, open ? exit : from);
             EXPECT_FALSE(walker.inDoorPassage);
         }
+    }
+}
+
+// Gates, bridges and what one may walk past, thrown together: whoever takes a step finds some way back.
+TEST_F(CrowdTest, NobodyGoesWhereThereIsNoWayBack) {
+    using Place = std::pair<int, bool>;  // the tile, and whether on top of a wall
+    const Streets& streets = crowd().streets;
+    std::vector<Item> doors, others = {seaWall, seaWallStairs, roundLeafTree};
+    for (const auto tab : {NATURE_CATEGORY, PROPERTY_CATEGORY})
+        for (const CategoryRow& row : tab)
+            if (isDoorItem(row.item)) doors.push_back(row.item);
+    for (const BlockedSides& row : MATETIAL_BLOCK_DIRECTION) others.push_back(row.item);
+    std::mt19937 chance(1);
+    const auto below = [&](size_t count) { return int(chance() % count); };
+
+    for (int town = 0; town < 40; ++town) {
+        SCOPED_TRACE(town);
+        game().resetStage(-1);
+        const int tiles = streets.grid().tileCount();
+        for (int i = 0; i < 2 * tiles; ++i) {
+            const std::vector<Item>& kind = i % 2 ? doors : others;
+            placeItem(kind[below(kind.size())], below(tiles), below(2));
+        }
+        layer().changeArea();
+        crowd().clear();
+        People& walker = addWalker(dreamyMusicStudent, 0);
+        const auto goTo = [&](Place place) { std::tie(walker.tile, walker.onMaterial) = place; };
+
+        std::map<Place, std::set<Place>> steps;
+        std::vector<Place> open;
+        for (const int tile : streets.freeTiles()) open.emplace_back(tile, false);
+        while (!open.empty()) {
+            const Place from = open.back();
+            open.pop_back();
+            if (!steps.try_emplace(from).second) continue;
+            constexpr int tries = 20;  // long bridges choose between two lanes
+            for (int i = 0; i < tries * Direction::count; ++i) {
+                goTo(from);
+                const int next = getNextPoint(streets, walker, i % Direction::count);
+                while (walker.inDoorPassage) ASSERT_TRUE(peoplePathDoor(streets, walker));
+                if (next == Route::blocked) continue;
+                if (next != Route::handled) walker.tile = next;
+                steps[from].emplace(walker.tile, walker.onMaterial);
+                open.emplace_back(walker.tile, walker.onMaterial);
+            }
+        }
+        const auto isWay = [&](const Place& from, const Place& to) {
+            std::set<Place> seen = {from};
+            for (std::vector<Place> ends = {from}; !ends.empty();) {
+                const Place end = ends.back();
+                ends.pop_back();
+                for (const Place& next : steps[end])
+                    if (seen.insert(next).second) ends.push_back(next);
+            }
+            return seen.contains(to);
+        };
+        for (const auto& [from, nexts] : steps)
+            for (const Place& next : nexts) EXPECT_TRUE(isWay(next, from)) << from.first << " to " << next.first;
     }
 }
 

@@ -115,6 +115,19 @@ TEST_F(MovingTest, ALargeItemGoesUnderTheSmallerOnesOnItsTiles) {
     EXPECT_THAT(items(), ElementsAre(ramenShop, redBrickHouse, whitePicketFence));
 }
 
+// So a tap on a house does not find the petals below it. An older game listed them as they came.
+TEST_F(MovingTest, PetalsLieBetweenTheirDeckAndWhatStandsOnIt) {
+    const Layout expected = {{straightRiver, 9},   {floatingWoodenDeck, 9},    {floatingCherryPetals, 9},
+                             {deckLanternPost, 9}, {floatingCherryPetals, 26}, {redBrickHouse, 18}};
+    saveLayout(4, {expected[0], expected[1], expected[3], expected[2], expected[5], expected[4]});
+    game().reloadStage();
+    EXPECT_EQ(standing(), expected);
+    game().reloadStage();
+    EXPECT_EQ(standing(), expected);
+    place(floatingCherryPetals, 18);
+    EXPECT_EQ(getBuildNum(game().getTouchBuild(18, false, false)), redBrickHouse.number);
+}
+
 TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
     place(pennyCandyStore, 0);
     const TrillionNumber money = game().getMyMoney();

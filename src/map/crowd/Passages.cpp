@@ -14,6 +14,7 @@ using namespace Direction;
 namespace {
 
 constexpr ItemRange archedBridge = brickArchBridge, kappaBridge = longHangingBridge;
+constexpr ItemList bridges = {archedBridge, kappaBridge};
 constexpr ItemRange crossing = starStreetLight, longGate = illuminationTunnel, tunnel = wisteriaArch,
                     grove = autumnTreeArch;
 constexpr ItemList crosswiseDoors = {grove, longGate, tunnel};
@@ -34,20 +35,34 @@ const Build* doorOn(const Streets& streets, int tile) {
     return item && item->isDoor() ? item : nullptr;
 }
 
+// -1 when something else stands on the door's last tile, such as a fence on a bridge: nobody could return.
+int beyond(const Streets& streets, const Build& door, int last, int direction) {
+    return streets.itemOn(last) == &door ? streets.step(last, direction) : -1;
+}
+
 // Where one comes out who goes in at `tile`; -1 when the door does not lead that way.
 int exitOf(const Streets& streets, const Build& door, int tile, int direction) {
     const Item item = door.getItem();
     const bool leadsAlongColumn = door.getTurn() == isAmong(item, crosswiseDoors);
     if (!crossing.contains(item) && leadsAlongColumn != alongColumn(direction)) return -1;
-    return streets.step(tile, direction, longGate.contains(item) ? 2 : 1);
+    return beyond(streets, door, longGate.contains(item) ? streets.step(tile, direction) : tile, direction);
 }
 
-// Doors of one tile may follow each other.
+// Gates may follow each other, but a bridge begins and ends in the street.
 bool canPeopleThroughMaterial(const Streets& streets, int exit, int direction) {
     const Build* next = doorOn(streets, exit);
     if (!next) return leadsOnto(streets, exit, direction);
-    return next->getSize() == 1 &&
+    return !isAmong(next->getItem(), bridges) &&
            canPeopleThroughMaterial(streets, exitOf(streets, *next, exit, direction), direction);
+}
+
+// These have their opening in the middle, whichever of their tiles one comes from.
+bool isWide(const Build& door) { return door.getSize() > 1 && !longGate.contains(door.getItem()); }
+
+// Between two doors, in line with the narrower one.
+Vec2 borderOf(const Streets& streets, const Build& door, const Build& next, int exit, int direction) {
+    if (isWide(door) && isWide(next)) return (middleOf(streets, door) + middleOf(streets, next)) / 2;
+    return (streets.standingPoint(streets.step(exit, opposite(direction))) + streets.standingPoint(exit)) / 2;
 }
 
 DoorWalk walkTo(const Streets& streets, int exit, int direction) {
@@ -55,7 +70,7 @@ DoorWalk walkTo(const Streets& streets, int exit, int direction) {
 }
 
 bool passDoor(const Streets& streets, People& walker, const Build& door, int tile, int direction) {
-    const int exit = exitOf(streets, door, tile, direction), far = door.getLargeNum();
+    const int exit = exitOf(streets, door, tile, direction);
     if (!canPeopleThroughMaterial(streets, exit, direction)) return false;
     const Item item = door.getItem();
     const Build* next = doorOn(streets, exit);
@@ -67,10 +82,9 @@ bool passDoor(const Streets& streets, People& walker, const Build& door, int til
     if (isAmong(item, roofedDoors)) walk.passZ = zInside(streets, door);
     walk.passReversed = grove.contains(item);
     if (tunnel.contains(item)) walk.passShare = next ? 0.5 : 0.25;
-    if (next) {  // only as far as the border between the two
+    if (next) {
         const bool towards = facesViewer(direction);
-        walk.target = streets.centre(far) +
-                      Vec2{tileSize.w * (headsRight(direction) ? 0.25 : -0.25), tileSize.h * (towards ? 0.25 : 0.75)};
+        walk.target = borderOf(streets, door, *next, exit, direction);
         if (towards) walk.z = zInside(streets, door);
         if (!towards && !tunnel.contains(next->getItem())) walk.z = streets.z(door) - 1;
     }
@@ -82,7 +96,7 @@ bool passDoor(const Streets& streets, People& walker, const Build& door, int til
 bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridge, int tile, int direction) {
     const bool over = bridge.getTurn() == alongColumn(direction);
     const int middle = streets.step(bridge.getLargeNum(), bridge.getTurn() ? previousRow : previousColumn);
-    const int exit = streets.step(tile, direction, over ? 3 : 1);
+    const int exit = beyond(streets, bridge, over ? streets.step(tile, direction, 2) : tile, direction);
     if ((!over && tile != middle) || !leadsOnto(streets, exit, direction)) return false;
 
     DoorWalk walk = walkTo(streets, exit, direction);
@@ -117,7 +131,8 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
 
     std::vector<int> exits;
     for (int lane : {last, streets.step(last, opposite(across))}) {
-        if (const int exit = streets.step(lane, direction); leadsOnto(streets, exit, direction)) exits.push_back(exit);
+        const int exit = beyond(streets, bridge, lane, direction);
+        if (leadsOnto(streets, exit, direction)) exits.push_back(exit);
     }
     if (exits.empty()) return false;
     const DoorWalk walk = walkTo(streets, oneOf(exits), direction);
@@ -135,6 +150,7 @@ bool checkPeopleThroughMaterial(const Streets& streets, People& walker, int dire
     if (!leadsOnto(streets, walker.tile, opposite(direction))) return false;
     const int tile = streets.step(walker.tile, direction);
     const Build& door = *streets.itemOn(tile);
+    if (door.covers(walker.tile, false)) return false;  // from a fence that stands on it
     if (archedBridge.contains(door.getItem())) return peoplePathBridge(streets, walker, door, tile, direction);
     if (kappaBridge.contains(door.getItem())) return peoplePathKappaBridge(streets, walker, door, direction);
     return passDoor(streets, walker, door, tile, direction);
