@@ -112,6 +112,7 @@ void pavilionRoof(Thing& t) {
         paperLantern(t, t.at({floor.high.x + 6, y, top.high.z - 30}), 12, t.step % 2 ? orange : red);
 }
 
+// The night's front is `whole` where the game leaves the day's picture behind it.
 void pavilion(Thing& t) {
     const bool nearPartsOnly = !t.has("whole") && (t.is("front") || t.is("top") || t.is("side"));
     if (!nearPartsOnly) pavilionInside(t);
