@@ -152,7 +152,10 @@ void wallMarks(Thing& t) {
     if (t.has("ivy"))
         strew(22, {95, 26}, 84, 24, [&](Point at, int i) { c.heart(at, 8).paint(leaf.toned(i % 3 * .1 - .1)); });
     if (t.has("poster")) c.polygon({{70, 10}, {116, 12}, {116, 44}, {104, 58}, {70, 58}}).paint(cream);
-    c.emoji(t.symbol(), {93, 33}, 34);
+    const auto sign = [&] { c.emoji(t.symbol(), {93, 33}, 34); };
+    if (!t.has("poster") || !t.lightsOn()) return sign();
+    t.shine(sign);
+    t.glow({93, 33}, 60, orange);
 }
 
 void wall(Thing& t) {

@@ -106,19 +106,45 @@ void house(Thing& t) {
                         int((t.at(end) - t.at({walls.high.x, walls.high.y, z})).length() / 20));
 }
 
-void hauntings(Thing& t) {
-    t.c.setOutline(0);
-    if (t.is("skull")) return t.c.emojiOn("💀", {-120, 26 - t.step * 9}, 44 + t.step * 4, {.outline = 2});
-    if (t.is("light")) return spread(2, -210, 220, [&](double x, int) { flame(t, {x, -150}, 34, sky); });
-    if (t.has("hand"))
-        return t.c.emojiOn("✋", {24, 6 - 40 * std::sin(t.phase() * pi)}, 20 + 30 * std::sin(t.phase() * pi),
-                           {.outline = 2, .material = ice});
+void rattlingSkull(Thing& t, Point at) {
+    constexpr double tilt[] = {0, -.22, 0, .22};
+    t.c.rotated(at, tilt[t.step % 4], [&] {
+        t.c.emoji("💀", at, 52, {.outline = 2});
+        if (t.c.isNight())
+            for (const int side : {-1, 1}) bulb(t, at + Point{side * 10, -1}, 4, lime);
+    });
+}
+
+void ghostLantern(Thing& t, Point top) {
+    t.c.line({top - Point{0, 16}, top}).stroke(black, 4);
+    t.c.rectAround(top + Point{0, 17}, 24, 32, 5).vertical(navy, black).tube(black, 4);
+    flame(t, top + Point{0, 31}, 24, lime);
+    t.c.polygon({top + Point{-17, 4}, top - Point{6, 7}, top + Point{6, -7}, top + Point{17, 4}}).paint(black);
+}
+
+void glaringEyes(Thing& t) {
     t.shine([&] {
         for (const int side : {-11, 11}) {
             t.c.ellipse({side, 0}, 9, 8 + 3 * t.sway()).fill(lamp);
             t.c.ellipse({side + 2 * t.sway(), 0}, 2.5, 5).fill(black);
         }
     });
+}
+
+void hauntings(Thing& t) {
+    t.c.setOutline(0);
+    if (t.is("skull")) return rattlingSkull(t, t.at({72, 115, 130}));
+    if (t.is("light")) return spread(2, 30, -100, [&](double y, int) { ghostLantern(t, t.at({78, y, 142})); });
+    if (t.has("hand"))
+        return t.c.emojiOn("✋", {24, 6 - 40 * std::sin(t.phase() * pi)}, 20 + 30 * std::sin(t.phase() * pi),
+                           {.outline = 2, .material = ice});
+    if (t.is("foxeye"))  // in the third window, where the lamp is out
+        t.facingRight({70, -56, 64}, [&] {
+            t.c.rectAround({}, 29, 35, 3).fill(black);
+            t.c.at({}, .62, [&] { glaringEyes(t); });
+        });
+    else
+        glaringEyes(t);
 }
 
 void shrine(Thing& t) {

@@ -181,17 +181,38 @@ void crop(Thing& t) {
     grid(3, int(t.number("count", 3)), 54, [&](Spot at, int i) { cropPlant(t, t.at(at + up(14)), i); });
 }
 
+// Blades that bow outwards from one root and, when it is ripe, ears that bend them down.
+void ricePlant(Thing& t, Point foot, double lean) {
+    const double height = t.number("tall");
+    const auto above = [&](double x, double y) { return foot + Point{x + lean * y, -y} * height; };
+    for (const double side : {-1., 1., -.62, .62, -.2, .24})
+        t.c.path(above(side * .03 - .05, 0))
+            .curveTo(above(side * .12 - .07, .6), above(side * .52, 1 - .34 * side * side))
+            .curveTo(above(side * .12 + .09, .5), above(side * .03 + .05, 0))
+            .close()
+            .fill(t.color().toned(.16 - .34 * std::abs(side)))
+            .edge(1);
+    if (!t.has("ears")) return;
+    for (const double side : {-1., 1., -.3})
+        for (const Point grain : {Point{.6, .5}, {.56, .62}, {.49, .74}, {.4, .85}, {.29, .93}, {.17, .97}})
+            t.c.leaf(above(side * grain.x, grain.y), above(side * (grain.x + .05), grain.y - .2), 8)
+                .fill(gold.lighter(grain.y * .5 - .2))
+                .edge(1);
+}
+
+// A field's path runs between two rows: along y, or along x where the game draws the field turned.
 void rice(Thing& t) {
-    const bool inRiver = t.is("river"), planted = t.is("paddyfield") || inRiver;
-    const double height = t.number("tall"), lean = planted ? .09 * t.sway() : 0;
-    if (!planted) furrows(t, 0);
+    constexpr int besidePath = 3, besideTurnedPath = 1;
+    const bool inRiver = t.is("river"), inField = t.is("paddyfield");
+    const int field = inField ? t.numberFromEnd(1) : 0;
+    const double lean = inField || inRiver ? .09 * t.sway() : 0, rise = inField || inRiver ? 0 : 6;
+    t.c.setOutline(1.2);
+    if (rise > 0) furrows(t, 0);
     grid(inRiver ? 3 : 4, inRiver ? 3 : 4, inRiver ? 32 : 56, [&](Spot spot, int) {
-        const Point at = t.at(spot + up(planted ? 0 : 6));
-        tuft(t.c, at, height, t.color(), 5, lean);
-        if (t.has("ears"))
-            t.c.rotated(at - Point{0, height}, 1.2 + lean * 3, [&] {
-                blossom(t.c, "plume", at - Point{0, height}, 11, gold);
-            });
+        const auto aside = [](double& across) { across = across > 0 ? 48 + across * .4 : across * .6 - 30; };
+        if (field == besidePath) aside(spot.x);
+        if (field == besideTurnedPath) aside(spot.y);
+        ricePlant(t, t.at(spot + up(rise)), lean);
     });
 }
 

@@ -204,17 +204,26 @@ void lifeguardChair(Thing& t) {
     t.facingLeft({0, 36, 96}, [&] { t.c.circle({}, 21).tube(orange, 13); });
 }
 
+// Children climb the footholds on its left, up to the flag, and ride down the chute.
 void snowHill(Thing& t) {
-    patch(t, 200, snow);
-    t.c.path({-250, 20})
-        .curveTo({-80, -40}, {0, -300}, {110, -288})
-        .curveTo({210, -304}, {240, -200}, {338, 20})
-        .curveTo({80, 140}, {-250, 20})
-        .ball(snow);
-    t.c.path({90, -262}).curveTo({10, -220}, {-40, -10}, {-200, 64}).tube(ice, 62).stroke(sky.lighter(.3), 36);
-    spread(7, 0, 1, [&](double v, int) { t.c.ellipse({178 + v * 116, -240 + v * 244}, 22, 7).paint(ice); });
-    t.c.line({{136, -268}, {136, -314}}).tube(timber, 4);
-    t.c.polygon({{136, -314}, {170, -302}, {136, -290}}).paint(red);
+    constexpr Color shade = 0xC3D6EE;
+    t.c.puff({0, 18}, 322, 112, 21).paint(shade);
+    t.c.puff({0, 8}, 322, 112, 21).fill(snow);
+    t.c.path({-322, 26})
+        .curveTo({-272, -50}, {-262, -320}, {-160, -322})
+        .curveTo({-30, -324}, {70, -60}, {262, 40})
+        .curveTo({150, 98}, {-220, 104}, {-322, 26})
+        .gradient({-130, 0}, {130, 70}, {{0, snow}, {.45, snow.mixed(shade, .35)}, {.8, shade}, {1, snow}});
+    spread(6, 0, 1, [&](double v, int) {
+        const Point hold{-284 + v * 108, -52 - v * 230};
+        Shape notch = t.c.ellipse(hold, 27, 12).fill(blue.lighter(.35));
+        notch.clip([&] { t.c.ellipse(hold + Point{0, 9}, 30, 12).fill(ice); });
+    });
+    const auto chute = [&](Point end) { return t.c.path({-82, -278}).curveTo({12, -236}, {84, -44}, end); };
+    chute({192, 44}).tube(snow, 88);
+    chute({214, 58}).stroke(shade, 66).stroke(sky.lighter(.25), 56).stroke(ice, 26);
+    t.c.line({{-158, -306}, {-158, -354}}).tube(timber, 5);
+    t.c.polygon({{-158, -354}, {-114, -340}, {-158, -326}}).paint(red);
 }
 
 void catTower(Thing& t) {

@@ -117,6 +117,39 @@ void snowyFir(Thing& t, Point foot) {
     });
 }
 
+// The chairs hang this far below the ropes, which bend only where the wheels of a pylon carry them.
+constexpr double hanger = 59;
+constexpr Point downRope[] = {{800, 1280}, {700, 1240}, {610, 1200}, {510, 960}, {430, 920}, {330, 650}},
+                upRope[] = {{480, 490}, {625, 810}, {725, 860}, {805, 1090}, {895, 1140}, {935, 1180}};
+
+Point onRope(const Thing& t, Point chair) { return fromCorner(t, chair.x, chair.y + hanger); }
+
+void liftRopes(Thing& t) {
+    t.c.above([&] {
+        for (const auto& rope : {downRope, upRope}) {
+            Points points;
+            for (int i = 0; i < 6; ++i) points.push_back(onRope(t, rope[i]));
+            t.c.line(points).stroke(black, 4);
+        }
+    });
+}
+
+// Its cross-arm reaches from one rope to the other.
+void liftPylon(Thing& t, Point down, Point up) {
+    const Point left = onRope(t, down), right = onRope(t, up), top = left.towards(right, .5);
+    t.c.line({top, top + Point{0, 236}}).tube(slate, 17);
+    t.c.ellipse(top + Point{8, 238}, 34, 12).shadow();
+    t.c.line({left + Point{0, 10}, right + Point{0, 10}}).tube(slate, 13);
+    for (const Point end : {left, right})
+        spread(5, -44, 44, [&](double x, int) { t.c.circle(end + Point{x, 8 - x * .48}, 7).paint(silver); });
+    bulb(t, top - Point{0, 4}, 10, t.step ? red : yellow);
+}
+
+void liftPylons(Thing& t) {
+    liftPylon(t, {655, 1222}, {850, 1118});
+    liftPylon(t, {470, 940}, {675, 835});
+}
+
 void skiSlope(Thing& t) {
     const auto at = [&](double x, double y) { return fromCorner(t, x, y); };
     Shape hill = t.c.path(at(8, 360))
@@ -125,8 +158,8 @@ void skiSlope(Thing& t) {
                      .lineTo(at(760, 6))
                      .close();
     hill.gradient(at(400, 900), at(1700, 500), {{0, snow}, {.55, snow}, {1, 0xC4D8F0}}).clip([&] {
-        t.c.curve({at(1030, 1170), at(1240, 980), at(1080, 720), at(900, 440), at(640, 230), at(380, 260)})
-            .stroke(0xDCEBFA, 300);
+        t.c.curve({at(1060, 1220), at(1200, 980), at(1090, 720), at(900, 440), at(640, 230), at(340, 250)})
+            .stroke(0xDCEBFA, 280);
         for (const int shift : {-70, -52, 50, 68})
             t.c.curve({at(1150 + shift, 1060), at(1240 + shift, 930), at(1020 + shift, 780), at(1100 + shift, 600),
                        at(860 + shift, 440), at(690 + shift, 230)})
@@ -134,12 +167,11 @@ void skiSlope(Thing& t) {
     });
     for (const Point tree : {Point{1380, 1110},
                              {1490, 980},
-                             {560, 840},
                              {1560, 790},
                              {1450, 690},
                              {1610, 560},
                              {1470, 470},
-                             {160, 380},
+                             {120, 380},
                              {1330, 370},
                              {1150, 270}})
         snowyFir(t, at(tree.x, tree.y));
@@ -148,27 +180,56 @@ void skiSlope(Thing& t) {
         t.c.line({foot, foot - Point{0, 70}}).tube(timber, 5);
         t.c.polygon({foot - Point{0, 70}, foot + Point{44, -54}, foot - Point{0, 38}}).paint(i % 2 ? red : blue);
     });
-    t.c.line({at(320, 560), at(330, 720), at(430, 990), at(510, 1030), at(610, 1270), at(800, 1350), at(880, 1350)})
-        .stroke(black, 4);
-    t.c.line({at(480, 560), at(625, 880), at(725, 930), at(805, 1160), at(935, 1250), at(975, 1320)}).stroke(black, 4);
-    for (const Point pylon : {Point{470, 1010}, {610, 1270}})
-        t.c.line({at(pylon.x, pylon.y), at(pylon.x + 20, pylon.y - 220)}).tube(slate, 14);
+    t.c.outlined([&] { liftPylons(t); }, outlineWidth);
+    liftRopes(t);
 }
 
-void liftStation(Thing& t, Point foot, double size) {
-    t.c.at(foot, size, [&] {
-        const Box hut = t.box({}, 90, 100, 84, wood);
-        t.iso.onWall(hut, Side::Left,
-                     [&](double w, double h) { t.c.arch(16, 14, w - 32, h - 14).paint(timber.darker(.4)); });
-        t.iso.onWall(hut, Side::Right, [&](double w, double) { window(t, {w / 2, 42}, 44, 32); });
-        gabledRoof(t, hut.stacked(42), red, wood, 6);
+// Red, under what is left of the snow.
+void stationRoof(Thing& t, const Box& hall, double rise) {
+    const Box roof = hall.stacked(rise);
+    const auto onSlope = [&](double y, double down) {
+        return t.at({roof.high.x * down, roof.high.y * y, roof.high.z - rise * down});
+    };
+    gabledRoof(t, roof, red, wood, 3);
+    Shape drift = t.c.path(onSlope(-1, 0)).lineTo(onSlope(1, 0)).lineTo(onSlope(1, .5));
+    for (int i = 0; i < 6; ++i) drift.curveTo(onSlope(.83 - i * .333, i % 2 ? .28 : .78), onSlope(.667 - i * .333, .5));
+    drift.close().paint(snow);
+}
+
+// Two halls side by side: the chairs leave by one door and arrive at the other.
+void topStation(Thing& t, Point foot) {
+    t.c.at(foot, 1, [&] {
+        const Box hall = t.box({}, 116, 80, 86, wood);
+        t.iso.onWall(hall, Side::Left,
+                     [&](double w, double h) { t.c.arch(12, 6, w - 24, h - 6).paint(timber.darker(.4)); });
+        t.iso.onWall(hall, Side::Right, [&](double w, double) { window(t, {w / 2, 44}, 38, 30); });
+        stationRoof(t, hall, 32);
+    });
+}
+
+// Hides where the chairs turn round. The skiers come back to its door.
+void valleyStation(Thing& t) {
+    t.c.at(fromCorner(t, 430, 440), 1, [&] {
+        const Box hall = t.box({}, 190, 220, 226, wood);
+        for (const Side side : {Side::Left, Side::Right})
+            t.iso.onWall(hall, side, [&](double w, double h) {
+                courses(t.c, w, h, w, 22, timber);
+                if (side == Side::Left) return void(t.c.arch(20, h - 140, 84, 140).paint(timber.darker(.4)));
+                for (const double y : {64., h - 62})
+                    spread(2, w * .28, w * .72, [&](double x, int) { window(t, {x, y}, 52, 50); });
+            });
+        stationRoof(t, hall, 104);
+        t.facingLeft({0, 112, 224}, [&] {
+            for (const int side : {-1, 1})
+                t.c.line({{side * 30, 52}, {-side * 20, -46}, {-side * 20, -60}}).tube(side < 0 ? yellow : blue, 11);
+        });
     });
 }
 
 void skiResort(Thing& t) {
     if (t.is("spotlight")) return strew(4, {130, -240}, 420, 380, [&](Point at, int) { t.glow(at, 330, cream, .3); });
     if (t.is("chair")) {
-        t.c.path({0, -66}).lineTo({0, -44}).lineTo({-30, -36}).lineTo({-30, 30}).tube(slate, 6);
+        t.c.path({0, -hanger}).lineTo({0, -44}).lineTo({-30, -36}).lineTo({-30, 30}).tube(slate, 6);
         t.c.rect(-36, -4, 62, 26, 6).paint(red);
         return void(t.c.rect(-38, 24, 74, 14, 6).paint(red));
     }
@@ -177,14 +238,10 @@ void skiResort(Thing& t) {
             t.post({0, y, 0}, 54, 7, timber);
             if (i < 3) t.box({0, y + 20, 18}, 2, 36, 28, orange);
         });
-    if (t.is("pillar")) {
-        const Point top = fromCorner(t, 765, 1050);
-        t.c.line({top, top + Point{0, 250}}).moveTo(top - Point{44, -2}).lineTo(top + Point{44, 22}).tube(slate, 16);
-        return bulb(t, top - Point{0, 16}, 9, t.step ? red : yellow);
-    }
-    if (t.is("back")) return liftStation(t, fromCorner(t, 880, 1242), 1);
-    if (t.is("front")) return liftStation(t, fromCorner(t, 975, 1227), 1);
-    if (t.is("lift")) return liftStation(t, fromCorner(t, 380, 450), 1.75);
+    if (t.is("pillar")) return liftPylons(t);
+    if (t.is("back")) return topStation(t, fromCorner(t, 870, 1280));
+    if (t.is("front")) return topStation(t, fromCorner(t, 982, 1225));
+    if (t.is("lift")) return valleyStation(t);
     skiSlope(t);
 }
 

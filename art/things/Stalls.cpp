@@ -157,8 +157,9 @@ void pavilionRoof(Thing& t) {
         paperLantern(t, t.at({floor.high.x + 6, y, top.high.z - 30}), 12, t.step % 2 ? orange : red);
 }
 
+// The night's front is `whole` where the game leaves the day's picture behind it.
 void pavilion(Thing& t) {
-    const bool nearPartsOnly = t.is("front") || t.is("top") || t.is("side");
+    const bool nearPartsOnly = !t.has("whole") && (t.is("front") || t.is("top") || t.is("side"));
     if (!nearPartsOnly) pavilionInside(t);
     if (t.has("rails") && !t.is("top"))
         for (const int z : {32, 58}) t.rod({{-57, 57, z}, {57, 57, z}, {57, -57, z}}, 9, t.color());
@@ -289,11 +290,51 @@ void displaySteps(Thing& t) {
     });
 }
 
+// On a hand that is out of sight below the hem.
+void glovePuppet(Canvas& c, Point hem, std::string_view head, Color robe) {
+    for (const int side : {-1, 1}) {
+        c.line({hem - Point{0, 24}, hem + Point{side * 20, -30}}).tube(robe, 12);
+        c.circle(hem + Point{side * 24, -32}, 6).ball(cream);
+    }
+    c.polygon({hem - Point{17, 0}, hem - Point{8, 34}, hem + Point{8, -34}, hem + Point{17, 0}}).ball(robe);
+    c.emojiOn(head, hem - Point{0, 28}, 45, {.outline = 1.4});
+}
+
+// The puppets of its emoji play over the edge of a stage, between curtains.
+void puppetBooth(Thing& t) {
+    const Box body = Box::on({}, 104, 146, 196);
+    const double edge = 82, top = 188;
+    t.iso.shadow(body.between(0, 90));
+    t.iso.box(body, t.color());
+    for (const Side side : {Side::Left, Side::Right})
+        t.iso.onWall(body, side, [&](double w, double h) { stripes(t.c, w, h, int(w / 15), t.color(), t.color(1)); });
+    t.iso.onWall(body, Side::Right,
+                 [&](double w, double h) { t.c.rect(10, h - top, w - 20, top - edge).vertical(black, navy).edge(); });
+    for (const int i : {0, 1}) glovePuppet(t.c, t.at({body.high.x, 28 - i * 54, edge}), t.symbol(i), t.color(3 + i));
+    t.iso.onWall(body, Side::Right, [&](double w, double h) {
+        for (const double x : {10., w - 10}) {
+            const double inwards = x < w / 2 ? 1 : -1;
+            t.c.path({x, h - top})
+                .lineTo({x + inwards * 30, h - top})
+                .curveTo({x + inwards * 24, h - edge - 46}, {x + inwards * 6, h - edge - 34})
+                .lineTo({x + inwards * 12, h - edge})
+                .lineTo({x, h - edge})
+                .close()
+                .paint(t.color(2));
+        }
+        t.c.at({10, h - top}, 1, [&] { valance(t.c, w - 20, 20, 7, t.color(2), gold); });
+    });
+    t.box({body.high.x + 6, 0, edge - 8}, 16, 154, 8, wood);
+    const Spot peak = paintRoof(t.iso, body, {Roof::Tent, Cover::Stripes, t.color()}, 62);
+    t.stand(t.at(peak) - Point{0, 4}, 70, 2);
+}
+
 }  // namespace
 
 Models stallModels() {
     return {{"stall", stall},
             {"pavilion", pavilion},
+            {"puppetBooth", puppetBooth},
             {"bellTower", bellTower},
             {"liveStage", liveStage},
             {"discJockeyBooth", discJockeyBooth},

@@ -68,7 +68,7 @@ void paint(Canvas& c, const Look& look, const Look* host, const Picture& picture
     if (look.has("lights"))
         c.nightfall(unseen);
     else if (atNight)
-        c.nightfall(needsLight ? floodlit : color::dusk);
+        c.nightfall(look.has("dark") ? color::midnight : needsLight ? floodlit : color::dusk);
 
     Thing thing(c, look, picture);
     if (host) thing.host = paintByDay(c, look, *host, picture.turned());

@@ -32,14 +32,23 @@ void pagoda(Thing& t) {
     t.ball(up(846), 10, gold);
 }
 
+// The pond lies round the pavilion's two sides in view and keeps within the lawn.
+void pavilionGarden(Thing& t) {
+    constexpr Spot shore[] = {{-212, 222, 6}, {-90, 232, 6}, {40, 214, 6},  {150, 232, 6},  {222, 222, 6},
+                              {232, 150, 6},  {214, 40, 6},  {232, -90, 6}, {222, -212, 6}, {120, -226, 6},
+                              {0, -130, 6},   {-130, 0, 6},  {-226, 120, 6}};
+    t.box({}, 556, 556, 6, grass);
+    Points water;
+    for (const Spot spot : shore) water.push_back(t.at(spot));
+    t.c.blob(water).tube(stone, 20);
+    waterIn(t, t.c.blob(water), {0, 90}, 460);
+    for (const int x : {-400, 400}) foliage(t.c, {x, -56}, 84, 60, x < 0 ? pine : red, 8);
+    for (const Point at : {Point{-250, 96}, {250, 110}, {-96, 186}, {60, 214}}) rock(t.c, at, 70, 44, stone);
+    t.glow({0, 90}, 200, gold, .3);
+}
+
 void goldenPavilion(Thing& t) {
-    if (t.is("field")) {
-        t.box({}, 556, 556, 6, grass);
-        waterIn(t, t.c.puff({0, 56}, 350, 150, 9), {0, 56}, 330);
-        for (const int x : {-400, 400}) foliage(t.c, {x, -56}, 84, 60, x < 0 ? pine : red, 8);
-        for (const Point at : {Point{-220, 110}, {150, 150}, {290, 70}, {-20, 196}}) rock(t.c, at, 70, 44, stone);
-        return t.glow({0, 90}, 200, gold, .3);
-    }
+    if (t.is("field")) return pavilionGarden(t);
     t.c.at({0, -84}, 1.2, [&] {
         t.box({}, 210, 230, 12, timber);
         t.shine([&] {

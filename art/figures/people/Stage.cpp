@@ -38,8 +38,10 @@ void skis(Scene s) {
     if (s.shot.beat.has("brakes|slips")) s.c.puff({-30, -6}, 14, 9, 7).ball(snow);
 }
 
+// The game lets some ride higher than others, below the same rope.
 void chairLift(Scene s) {
-    s.c.line({{-26, -12}, {-35, -20}, {-35, -84}, {-27, -92}, {-27, -112}}).tube(slate, 5);
+    const double rope = s.shot.scene.has("far below") ? 123 : s.shot.scene.has("close below") ? 100 : 112;
+    s.c.line({{-26, -12}, {-35, -20}, {-35, -84}, {-27, -92}, {-27, -rope}}).tube(slate, 5);
     s.c.rect(-30, -15, 60, 10, 4).paint(red);
     skis(s);
     s.c.rect(-33, -32, 46, 19, 5).paint(red);
