@@ -140,7 +140,7 @@ TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     launchBefore({TutorialId::badGimmick});
     tapTile(map().crowd.streets.freeTiles()[20]);
     EXPECT_TRUE(std::ranges::none_of(visibleNodes("btn_public_facility.png"), &Node::touchable));
-    press("btn_public_facility.png");
+    pressLocked("btn_public_facility.png");
     EXPECT_EQ(layer().menuMode, MenuMode::buildMenu) << "the tap went through it, to the cover";
     layer().cancelAllMenu();
 

@@ -162,7 +162,7 @@ TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {
     EXPECT_EQ(count("ef_lv1_lv2.png"), 2);
     for (const Value shown = play("look " + levelUp); const Value& node : shown["nodes"].list())
         EXPECT_FALSE(*node["touchable"].flag());
-    press(levelUp);
+    pressLocked(levelUp);
     EXPECT_EQ(layer().menuMode, MenuMode::moveMenu) << "the tap went through it, to the map";
 
     play("wait 3.5");
@@ -241,8 +241,8 @@ TEST_F(LiftedShop, TheButtonsFollowTheBuildingButStayUnderTheFingerThatTurnsIt) 
         for (int turn = 0; turn < 3; ++turn) {
             const int from = game().getBuildingLocation();
             play("tap " + rotate + "; wait 0.6");
+            EXPECT_NE(game().getBuildingLocation(), from);
             EXPECT_EQ(buttons(), before);
-            EXPECT_NE(game().getBuildingLocation() == from, turn == 0) << "only the first turn moves it";
         }
         play("wheel 568 320 1; wait 0.5; wheel 568 320 -1; wait 0.5");
         for (size_t i = 0; i < before.size(); ++i) EXPECT_LT((buttons()[i] - before[i]).length(), 1);
