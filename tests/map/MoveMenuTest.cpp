@@ -230,7 +230,7 @@ TEST_F(LiftedShop, ASecondTapOnTheSameSpotPressesNoButton) {
 TEST_F(LiftedShop, TheButtonsFollowTheBuildingButStayUnderTheFingerThatTurnsIt) {
     const auto buttons = [] {
         std::vector<Vec2> places;
-        for (const std::string& name : {std::string("btn_remove.png"), std::string("btn_cancel_on.png"), rotate, putBack})
+        for (const char* name : {"btn_remove.png", "btn_cancel_on.png", "btn_rotation_on.png", "btn_decision_on.png"})
             for (const Node* node : visibleNodes(name)) places.push_back(node->worldBounds().middle());
         return places;
     };
