@@ -39,7 +39,7 @@ void MainLayer::enterBuildMode() {
     map_->cursor.takeInHand();
     map_->buildings.resetTileBuildPosition(choiceTile_);
     choiceButtons_ = controlsNode_->add(make<ChoiceButtons>([this](Choice choice) { choiceBtnCallback(choice); }));
-    changeBuildMenuPos();
+    standMenuByItem();
     Tutorial::get().report(Cue::buildModeEntered);
 }
 
@@ -54,6 +54,7 @@ bool MainLayer::moveChoice(int tile) {
     const int before = game.getBuildingLocation();
     game.setBuildingLocation(tile, false);
     showMovedFrom(before);
+    standMenuByItem();
     return true;
 }
 
@@ -61,7 +62,6 @@ void MainLayer::showMovedFrom(int before) {
     map_->cursor.setChoiceBuild();
     map_->buildings.resetTileBuildPosition(before);
     map_->buildings.resetTileBuildPosition(GameManager::get().getBuildingLocation());
-    changeBuildMenuPos();
 }
 
 // Beside the copy just placed if there is room, else behind it or before it.
@@ -81,13 +81,20 @@ void MainLayer::setNextTile() {
     game.placement.isStranded = !game.isFreePlace();
 }
 
+void MainLayer::standMenuByItem() {
+    menuStand_ = {map_->overlayNode->toLocal(map_->cursor.aboveItem()), choiceTile_};
+    changeBuildMenuPos();
+}
+
 void MainLayer::changeBuildMenuPos() {
     if (!GameManager::get().placement.buildMode) return;  // they are closing
     if (choiceButtons_) choiceButtons_->layOut(menuPlace());
     if (moveMenu_) moveMenu_->layOut(menuPlace());
 }
 
-RowPlace MainLayer::menuPlace() const { return {map_->cursor.aboveItem(), map_->boxOf(choiceTile_)}; }
+RowPlace MainLayer::menuPlace() const {
+    return {map_->overlayNode->toWorld(menuStand_.aboveItem), map_->boxOf(menuStand_.touched)};
+}
 
 void MainLayer::choiceBtnCallback(Choice choice) {
     if (!GameManager::get().placement.buildMode || !Tutorial::get().mayAct(Control::choiceButton, choice)) return;

@@ -24,6 +24,7 @@ Node* dim(Button& button) { return button.add(makeShade(button.picture()), butto
 void lock(Button& button) {
     button.setEnabled(false);
     dim(button);
+    keepTaps(button);
 }
 
 float rowHeightAt(const RowPlace& place, float buttonHeight) {

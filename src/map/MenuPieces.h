@@ -15,7 +15,7 @@ engine::Ref<SmartButton> makeTurnButton(std::function<void()> onClick);
 
 // Lays a dark copy of its face over it, and answers that.
 engine::Node* dim(engine::Button& button);
-void lock(engine::Button& button);  // dims and disables it
+void lock(engine::Button& button);  // dims and disables it; taps end there
 
 // What a row of buttons stands above, on the screen. It keeps clear of the tile under the finger, for a second tap
 // there must not press a button.

@@ -31,6 +31,7 @@ void UILayer::process(float dt) {
     levelUpPendingShop();
     showPiggyBankMoney();
     updateHeader(dt);
+    offerWaysBack();
     weather->checkWeather(mainLayer->zoomedOut);
     updateNews();
     footer->process();
@@ -62,6 +63,13 @@ void UILayer::updateHeader(float dt) {
     header->process(dt);
     updateDisplayButton();
     header->removeAllButton->visible = game.removeAllAvailable() && mainLayer->menuMode == MenuMode::moveMenu;
+}
+
+// Escape puts back what is in hand before it folds the fan or shows the controls again.
+void UILayer::offerWaysBack() {
+    const bool handFree = !GameManager::get().placement.buildMode;
+    header->hideButton->isWayOut = handFree && !header->visible;
+    if (const Fan* fan = footer->fan()) fan->menuToggle->isWayOut = handFree && fan->isOpen();
 }
 
 void UILayer::showLanguage() {

@@ -120,6 +120,7 @@ private:
     // FrameTick.cpp
     void levelUpPendingShop();
     void updateHeader(float dt);
+    void offerWaysBack();
     void showLanguage();
     void showSeason();
     void showFevers(const FeverTick& tick);

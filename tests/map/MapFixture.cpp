@@ -1,6 +1,7 @@
 #include "map/MapFixture.h"
 
 #include "driver/Builder.h"
+#include "driver/Finder.h"
 #include "engine/core/Format.h"
 
 using namespace engine;
@@ -30,6 +31,11 @@ void MapFixture::tapTile(int tile) { play("tap" + at(tile) + "; wait 0.4"); }
 void MapFixture::dragTile(int from, int to) { play("drag" + at(from) + at(to) + " 0.2"); }
 
 void MapFixture::press(const std::string& button) { play("tap " + button + "; wait 0.4"); }
+
+void MapFixture::pressLocked(const std::string& button) {
+    const Vec2 place = visibleNodes(button).at(0)->worldBounds().middle();
+    play(fillIn("tap %.1f %.1f; wait 0.4", place.x, place.y));
+}
 
 void MapFixture::choose(Item item, int tile) {
     tapTile(tile);

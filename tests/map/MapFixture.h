@@ -25,7 +25,8 @@ protected:
     void tapTile(int tile);           // and waits for the menu
     void dragTile(int from, int to);
     void press(const std::string& button);  // and waits for what closes
-    void choose(Item item, int tile);       // as from the catalogue, opened on that tile
+    void pressLocked(const std::string& button);
+    void choose(Item item, int tile);  // as from the catalogue, opened on that tile
 
     static int money() { return std::stoi(game().getMyMoney().toNumString()); }
     static std::vector<int> tilesOf(Item item);

@@ -140,6 +140,8 @@ TEST_F(MapTutorials, TheHindranceOneZoomsOutAndEndsWithThePoliceBoxStanding) {
     launchBefore({TutorialId::badGimmick});
     tapTile(map().crowd.streets.freeTiles()[20]);
     EXPECT_TRUE(std::ranges::none_of(visibleNodes("btn_public_facility.png"), &Node::touchable));
+    pressLocked("btn_public_facility.png");
+    EXPECT_EQ(layer().menuMode, MenuMode::buildMenu) << "the tap went through it, to the cover";
     layer().cancelAllMenu();
 
     play("wait 0.4; wheel 300 300 10; wait 1");

@@ -162,6 +162,8 @@ TEST_F(LiftedShop, ANewDesignReachesEveryCopyAndTheLastLevelEndsTheButton) {
     EXPECT_EQ(count("ef_lv1_lv2.png"), 2);
     for (const Value shown = play("look " + levelUp); const Value& node : shown["nodes"].list())
         EXPECT_FALSE(*node["touchable"].flag());
+    pressLocked(levelUp);
+    EXPECT_EQ(layer().menuMode, MenuMode::moveMenu) << "the tap went through it, to the map";
 
     play("wait 3.5");
     EXPECT_EQ(count("ef_lv1_lv2.png") + count("ef.png") + count("lv.png"), 0);
@@ -222,6 +224,61 @@ TEST_F(LiftedShop, ASecondTapOnTheSameSpotPressesNoButton) {
         }
     }
     EXPECT_GT(opened, 100);
+}
+
+// Where it does not fit, a turn moves the building, too.
+TEST_F(LiftedShop, TheButtonsFollowTheBuildingButStayUnderTheFingerThatTurnsIt) {
+    const auto buttons = [] {
+        std::vector<Vec2> places;
+        for (const char* name : {"btn_remove.png", "btn_cancel_on.png", "btn_rotation_on.png", "btn_decision_on.png"})
+            for (const Node* node : visibleNodes(name)) places.push_back(node->worldBounds().middle());
+        return places;
+    };
+    const auto turnAndMove = [&](const char* what) {
+        SCOPED_TRACE(what);
+        const std::vector<Vec2> before = buttons();
+        ASSERT_EQ(before.size(), 3u);
+        for (int turn = 0; turn < 3; ++turn) {
+            const int from = game().getBuildingLocation();
+            play("tap " + rotate + "; wait 0.6");
+            EXPECT_NE(game().getBuildingLocation(), from);
+            EXPECT_EQ(buttons(), before);
+        }
+        play("wheel 568 320 1; wait 0.5; wheel 568 320 -1; wait 0.5");
+        for (size_t i = 0; i < before.size(); ++i) EXPECT_LT((buttons()[i] - before[i]).length(), 1);
+        dragTile(game().getBuildingLocation(), 20);
+        EXPECT_GT((buttons()[0] - before[0]).length(), 100);
+        layer().cancelAllMenu();
+        play("wait 0.5");
+    };
+    press(putBack);
+    clearArea();
+    put(movieTheater, 59);
+    tapTile(59);
+    turnAndMove("lifted");
+
+    clearArea();
+    game().wallet.money = TrillionNumber("1000000000000000000000000");
+    choose(movieTheater, 59);
+    turnAndMove("new");
+}
+
+TEST_F(LiftedShop, TheBackKeyPutsItDownBeforeItBringsTheControlsInOrder) {
+    press(putBack);
+    play("calls");
+    for (const auto& [pressed, until] :
+         {std::pair{"btn_menu_open.png", "btn_menu_close.png"}, {"btn_hide_open.png", "btn_hide_close.png"}}) {
+        tapTile(27);
+        press(pressed);
+        play("back; wait 0.5");
+        EXPECT_EQ(layer().menuMode, MenuMode::none);
+        EXPECT_THAT(tilesOf(ramenShop), ElementsAre(27));
+        EXPECT_EQ(count(until), 1);
+        play("back; wait 0.5");
+        EXPECT_EQ(count(until), 0);
+        EXPECT_EQ(count(pressed), 1);
+    }
+    EXPECT_THAT(namesOf("calls"), testing::Not(testing::Contains("backHome")));
 }
 
 TEST_F(LiftedShop, ARiverHasALightSwitchAtNight) {

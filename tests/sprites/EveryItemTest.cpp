@@ -75,7 +75,7 @@ protected:
     }
 
     void buildInEveryWay(Item item, bool turned) {
-        EXPECT_TRUE(still(item, turned)->picture());
+        EXPECT_TRUE(still(item, turned)->picture()) << "sprites/frames/StillFrame.cpp tells its name";
         for (int tries = isAmong(item, drawnByLot) ? 150 : 1; tries > 0; --tries)
             EXPECT_TRUE(moving(item, turned)->picture());
         const auto reused = make<Sprite>();

@@ -46,6 +46,7 @@ bool Fan::init(Vec2 corner, const std::function<void(FooterButton)>& onButton) {
         fold(*buttons_.back(), home_);
     }
     menuToggle = add(toggle, home_);
+    menuToggle->leavesScreen = true;
 
     SmartButton& share = *button(FooterButton::share);
     if (getLanguageFile() == "sh/") share.setPictures("missing_plist/btn_weibo.png", "", "", PictureSource::file);
@@ -71,7 +72,6 @@ Vec2 Fan::placeOf(FooterButton button) const {
 void Fan::menuAnimation() {
     open_ = !open_;
     menuToggle->setPictures(open_ ? "btn_menu_close.png" : "btn_menu_open.png");
-    menuToggle->isWayOut = menuToggle->leavesScreen = open_;
     menuToggle->stopAll();
     menuToggle->run(sequence(moveTo(0.1, home_ + Vec2{open_ ? 10 : -10, 0}), moveTo(0.1, home_)));
 

@@ -98,6 +98,7 @@ void Header::addMoney(Node& hud, float right) {
     displayButton->visible = false;
     showDisplayMode(false);
     hideButton = hud.add(makeSwitch(HeaderButton::hide), {money->bounds().right() + 30, row});
+    hideButton->leavesScreen = true;
     setShown(true);
 }
 
@@ -171,7 +172,6 @@ void Header::setShown(bool shown) {
     constexpr auto open = "btn_hide_open.png", closed = "btn_hide_close.png";
     visible = shown;
     hideButton->setPictures(shown ? open : closed, shown ? closed : open);
-    hideButton->isWayOut = hideButton->leavesScreen = !shown;
 }
 
 void Header::showDisplayMode(bool on) {

@@ -324,15 +324,14 @@ TEST_F(StoreTest, ALaterNumberThatTheCopyDoesNotBearIsDamage) {
     playFrame(2);
     store.reset();
     const std::string sound = readFile(file);
-    for (const int bit : {1, 8, 25, 30}) {
+    for (const int ahead : {1, 64, 1 << 16, 1 << 25}) {
         store.reset();
-        std::string bytes = sound;
-        bytes[size_t(60 + bit / 8)] ^= char(1 << bit % 8);
-        writeFile(file, bytes);
+        writeFile(file, sound);
+        query(file, ("PRAGMA user_version = " + std::to_string(Store::saveFormat + ahead)).c_str());
         reopen();
-        EXPECT_EQ(store->found(), Store::Found::recovered) << "bit " << bit;
+        EXPECT_EQ(store->found(), Store::Found::recovered) << ahead;
         expectWholeFrame(2);
-        EXPECT_EQ(reopen(), "") << "bit " << bit;
+        EXPECT_EQ(reopen(), "") << ahead;
     }
     EXPECT_TRUE(std::filesystem::exists(file + ".damaged-4"));
 }
