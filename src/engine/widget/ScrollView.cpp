@@ -97,6 +97,8 @@ Take ScrollView::touchBegan(const Touch& touch) {
     if (!accepts(touch)) return Take::no;
     if (!finger_) {
         finger_ = touch.id;
+        caught_ = gliding_ && glide_.tooFastToAim();
+        if (caught_) Stage::get().touches.claim(touch, *this);
         stopScrolling();
     }
     return taken();
@@ -122,7 +124,7 @@ void ScrollView::touchEnded(const Touch& touch) {
     if (finger_ != touch.id) return;
     finger_.reset();
     if (std::exchange(dragging_, false)) return dragEnded();
-    if (!isDrag((touch.position - touch.start).length())) tapped(touch.position);
+    if (!caught_ && !isDrag((touch.position - touch.start).length())) tapped(touch.position);
 }
 
 void ScrollView::touchCancelled(const Touch& touch) {
