@@ -97,7 +97,7 @@ Take ScrollView::touchBegan(const Touch& touch) {
     if (!accepts(touch)) return Take::no;
     if (!finger_) {
         finger_ = touch.id;
-        caught_ = gliding_ && glide_.tooFastToAim();
+        caught_ = rushesBy();
         if (caught_) Stage::get().touches.claim(touch, *this);
         stopScrolling();
     }
@@ -133,6 +133,8 @@ void ScrollView::touchCancelled(const Touch& touch) {
     glide_ = {};
     if (std::exchange(dragging_, false)) dragEnded();
 }
+
+bool ScrollView::rushesBy() const { return gliding_ && glide_.tooFastToAim(); }
 
 void ScrollView::dragEnded() {
     gliding_ = glide_.fast();

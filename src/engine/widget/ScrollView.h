@@ -41,7 +41,8 @@ protected:
     float range() const;
     void slideTo(float travel, double seconds);
 
-    virtual void viewChanged() {}  // another part of the content shows
+    virtual bool rushesBy() const;  // too quickly for what passes to be meant
+    virtual void viewChanged() {}   // another part of the content shows
     virtual void dragEnded();
     virtual void tapped(Vec2 world) {}
 
