@@ -102,6 +102,45 @@ TEST_F(DoubleClickTest, APressRestsOnlyOnWhatHasCome) {
     EXPECT_EQ(button().state(), Button::State::pressed);
 }
 
+// However often he clicks meanwhile; who only watches may click at once.
+TEST_F(DoubleClickTest, WhoClicksWhileHeWaitsDoesNotHitWhatComes) {
+    const struct {
+        const char* name;
+        double sinceLast, later;
+        const char* clicked;
+    } cases[] = {{"still at it", 1.8, 0.4, "a"}, {"a new click", 1.8, 0.5, "ab"}, {"only watching", 2.1, 0, "ab"}};
+    for (const auto& each : cases) {
+        scene().clear();
+        heard.clear();
+        addReplaced('a');
+        tap(finger);
+        pass(each.sinceLast);
+        stage().touches.clickActsNow();
+        pass(each.later);
+        tap(finger);
+        EXPECT_EQ(heard, each.clicked) << each.name;
+        pass(3);
+    }
+}
+
+TEST_F(DoubleClickTest, WhatALongPressBringsIsNotHitEither) {
+    for (const double press : {0.25, 0.4, 0.7}) {
+        heard.clear();
+        scene().clear();
+        addReplaced('a');
+        down(finger);
+        pass(press);
+        up(finger);
+        pass(0.3);
+        tap(finger);
+        EXPECT_EQ(heard, "a") << press;
+        pass(0.1);
+        tap(finger);
+        EXPECT_EQ(heard, "ab") << press;
+        pass(3);
+    }
+}
+
 TEST_F(DoubleClickTest, ASlowFrameMakesNoClickAHeldPress) {
     addReplaced('a');
     tap(finger);

@@ -80,6 +80,45 @@ TEST_F(ListTest, AQuickDragGlidesOnUntilItTiresIsTouchedOrMeetsTheEnd) {
     EXPECT_EQ(events.back(), ScrollEvent::settled);
 }
 
+TEST_F(ListTest, WhatRushesByIsNotMeantByTheFingerThatStopsIt) {
+    const auto fill = [this](ScrollView& list) {
+        for (float x = 50; x < 4000; x += 100) addButton(list, {x, 100}, "x");
+    };
+    ScrollView* list = addList(Axis::horizontal, {4000, 200});
+    fill(*list);
+    const struct {
+        double glides;
+        const char* clicked;
+    } cases[] = {{0.1, ""}, {0.4, ""}, {1, "x"}, {3, "x"}};  // from about 1000 points a second
+    for (const auto& [glides, clicked] : cases) {
+        heard.clear();
+        list->setOffset({});
+        drag({300, 100}, {120, 100});
+        pass(glides);
+        tap({200, 100});
+        EXPECT_EQ(heard, clicked) << glides;
+        heard.clear();
+        tap({200, 100});
+        EXPECT_EQ(heard, "x") << glides;
+    }
+    drag({300, 100}, {120, 100});
+    pass(0.1);
+    const float caught = list->offset().x;
+    dragAndRest({300, 100}, {200, 100});  // the same finger drags on
+    EXPECT_NEAR(list->offset().x, caught - 100, 20);
+
+    scene().clear();
+    PageView* pages = addPages(3);
+    for (int page = 0; page < 3; ++page)
+        for (float x = 50; x < 400; x += 100) addButton(*pages->pageAt(page), {x, 100}, "p");
+    heard.clear();
+    drag({310, 100}, {150, 100});
+    pass(0.05);
+    tap({200, 100});
+    tap({200, 100});
+    EXPECT_EQ(heard, "1p");
+}
+
 TEST_F(ListTest, AVerticalListStartsAtItsTopAndStaysInItsRange) {
     ScrollView* list = addList(Axis::vertical, {10, 1200});
     EXPECT_EQ(list->contentSize(), Size(400, 1200));

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Format.h"
 #include "engine/sprite/Pictures.h"
 #include "kit/Tutorial.h"
 #include "map/MainLayer.h"
@@ -195,6 +196,21 @@ TEST_F(ShopPanelTest, ADrawIsPaidOnceTakesItsTimeAndSurvivesACrash) {
     passSplash();
     EXPECT_EQ(getProduct(ramenShop.number), 3);
     EXPECT_EQ(game().getMyGold(), 20);
+}
+
+TEST_F(ShopPanelTest, WhoClicksThroughADrawPaysForNoOther) {
+    launchWithFirstShop();
+    setGold(150);
+    open();
+    switchTab();
+    const Vec2 button = visibleNodes("en/btn_lottery.png").at(0)->worldBounds().middle();
+    const std::string click = fillIn("tap %f %f", button.x, button.y);
+    play(click + "; wait 1; " + click + "; wait 1; " + click + "; wait 0.9; " + click);
+    while (isDrawing()) play("step");
+    play("wait 0.2; " + click);
+    EXPECT_EQ(game().getMyGold(), 100);
+    play("wait 0.3; " + click);
+    EXPECT_EQ(game().getMyGold(), 50);
 }
 
 TEST_F(ShopPanelTest, TheDrawnProductFliesToItsEmptyPlace) {

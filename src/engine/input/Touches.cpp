@@ -7,7 +7,11 @@ namespace engine {
 namespace {
 
 constexpr double doubleClickSeconds = 0.5;
+constexpr double quickPressSeconds = 0.15;
+constexpr double impatientSeconds = 2;  // who has clicked that lately may click on when what he waits for has come
 constexpr float doubleClickPoints = 12;
+
+bool isYoung(double age) { return age < doubleClickSeconds - timeTolerance; }
 
 bool isNear(Vec2 a, Vec2 b) { return (a - b).length() <= doubleClickPoints; }
 
@@ -24,12 +28,11 @@ void Touches::handle(const Event& event, Node& root) {
 }
 
 void Touches::pass(double seconds, Node& root) {
-    const auto tooLong = [](double time) { return time >= doubleClickSeconds - timeTolerance; };
     lastClick_.age += seconds;
-    if (tooLong(lastClick_.age)) lastClick_ = {};
+    if (lastClick_.age > impatientSeconds) lastClick_ = {};
     if (!dropped_) return;
     rested_ = rested_ ? *rested_ + seconds : 0;
-    if (tooLong(*rested_)) beginDropped(dropped_->position, root);
+    if (!isYoung(*rested_)) beginDropped(dropped_->position, root);
 }
 
 // A press that was quicker than what has come now rests on it from here on.
@@ -58,7 +61,7 @@ void Touches::down(const Event& event, Node& root) {
 
 // What was dragged was no click.
 bool Touches::isStraySecondClick(const Touch& touch, const Node& taker) const {
-    return lastClick_.taker && isNear(touch.start, lastClick_.touch->start) &&
+    return lastClick_.taker && isYoung(lastClick_.age) && isNear(touch.start, lastClick_.touch->start) &&
            isNear(touch.start, lastClick_.touch->position) && !taker.takesSecondClickOn(*lastClick_.taker);
 }
 
@@ -108,6 +111,9 @@ void Touches::follow(const Event& event) {
 
     Touch& touch = *holds.front().touch;
     touch.previous = std::exchange(touch.position, event.position);
+    // What a long press has asked for comes only now.
+    if (event.kind == Event::Kind::up && lastClick_.touch == holds.front().touch)
+        lastClick_.age = std::min(lastClick_.age, quickPressSeconds);
     for (const Hold& hold : holds) {
         cancelLost();  // by the taker before this one
         if (event.kind == Event::Kind::up) {
@@ -141,6 +147,7 @@ void Touches::cancelWhere(const std::function<bool(const Hold&)>& lost) {
 }
 
 void Touches::claim(const Touch& touch, const Node& list) {
+    if (lastClick_.touch.get() == &touch) lastClick_ = {};  // it is no click
     cancelWhere([&](const Hold& hold) {
         return hold.touch.get() == &touch && hold.taker.get() != &list && hold.taker->isWithin(list);
     });

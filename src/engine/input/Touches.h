@@ -15,7 +15,7 @@ class Touches {
 public:
     void handle(const Event& event, Node& root);
     void pass(double seconds, Node& root);  // of the frames' time
-    void clickActsNow();                    // what the last one asked for has kept the player waiting
+    void clickActsNow();                    // what the last one asked or waited for has come only now
 
     // A list has begun to scroll: the touch is cancelled for everything inside it.
     void claim(const Touch& touch, const Node& list);
@@ -32,7 +32,7 @@ private:
         bool operator==(const Hold&) const = default;
     };
 
-    // The last press that something took, for as long as another one may be the second of a double click.
+    // The last press that something took, for as long as the player may still be at it.
     struct Click {
         Ref<Touch> touch;
         Ref<Node> taker;

@@ -9,6 +9,7 @@ namespace {
 constexpr float dragInches = 7 / 160.f;
 constexpr float speedMemory = 0.04f;  // seconds: a finger that rests before it lifts throws nothing
 constexpr float slowestGlide = 30;    // points a second
+constexpr float fastestToAim = 250, leastToMiss = 40;
 constexpr float speedKeptPerTick = 0.95f, ticksPerSecond = 60;
 
 }  // namespace
@@ -23,11 +24,15 @@ void Glide::measure(float dt) {
 
 bool Glide::fast() const { return std::abs(speed_) >= slowestGlide; }
 
+bool Glide::tooFastToAim() const { return std::abs(speed_) > fastestToAim && std::abs(gone_) > leastToMiss; }
+
 float Glide::step(float dt) {
     const float rate = std::log(speedKeptPerTick) * ticksPerSecond;
     const float before = speed_;
     speed_ *= std::exp(rate * dt);
-    return (speed_ - before) / rate;
+    const float way = (speed_ - before) / rate;
+    gone_ += way;
+    return way;
 }
 
 }  // namespace engine

@@ -25,12 +25,14 @@ struct Slide {
 class Glide {
 public:
     void follow(float distance) { unmeasured_ += distance; }
-    void measure(float dt);  // each frame of the drag
-    bool fast() const;       // worth going on
-    float step(float dt);    // how far it goes in that time, slowing down
+    void measure(float dt);     // each frame of the drag
+    bool fast() const;          // worth going on
+    bool tooFastToAim() const;  // what passes by has only just come
+    float step(float dt);       // how far it goes in that time, slowing down
 
 private:
     float speed_ = 0, unmeasured_ = 0;
+    float gone_ = 0;  // since the finger has lifted
 };
 
 }  // namespace engine

@@ -35,6 +35,8 @@ void PageView::viewChanged() {
     for (const Ref<Node>& page : pages_) page->visible = std::abs(page->position.x - travel()) < size().w - 0.01f;
 }
 
+bool PageView::rushesBy() const { return swiped_ && travel() != size().w * float(page_); }
+
 void PageView::dragEnded() {
     const float pages = travel() / size().w - float(page_);
     const int turned = int(std::abs(pages) + 1 - turningShare);
@@ -47,6 +49,7 @@ void PageView::finishTurn() {
 }
 
 void PageView::touchEnded(const Touch& touch) {
+    swiped_ = dragging();
     ScrollView::touchEnded(touch);
     finishTurn();
 }
@@ -59,6 +62,7 @@ void PageView::touchCancelled(const Touch& touch) {
 bool PageView::wheelTurned(Vec2 world, float notches) {
     if (!takesTouches || pageCount() < 2) return false;
     notches_ += notches;
+    swiped_ = dragging();
     if (std::abs(notches_) >= 1 && !dragging()) turnTo(page_ + (std::exchange(notches_, 0) < 0 ? 1 : -1), turnSeconds);
     return true;
 }

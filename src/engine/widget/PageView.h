@@ -18,6 +18,7 @@ public:
     void setPage(int page);  // jumps; one that does not exist changes nothing
 
 protected:
+    bool rushesBy() const override;
     void viewChanged() override;
     void dragEnded() override;
     void touchEnded(const Touch& touch) override;
@@ -30,7 +31,8 @@ private:
 
     std::vector<Ref<Node>> pages_;
     int page_ = 0;
-    float notches_ = 0;  // touch pads turn the wheel by fractions
+    bool swiped_ = false;  // the last turn
+    float notches_ = 0;    // touch pads turn the wheel by fractions
 };
 
 }  // namespace engine

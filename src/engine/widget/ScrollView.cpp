@@ -97,6 +97,8 @@ Take ScrollView::touchBegan(const Touch& touch) {
     if (!accepts(touch)) return Take::no;
     if (!finger_) {
         finger_ = touch.id;
+        caught_ = rushesBy();
+        if (caught_) Stage::get().touches.claim(touch, *this);
         stopScrolling();
     }
     return taken();
@@ -122,7 +124,7 @@ void ScrollView::touchEnded(const Touch& touch) {
     if (finger_ != touch.id) return;
     finger_.reset();
     if (std::exchange(dragging_, false)) return dragEnded();
-    if (!isDrag((touch.position - touch.start).length())) tapped(touch.position);
+    if (!caught_ && !isDrag((touch.position - touch.start).length())) tapped(touch.position);
 }
 
 void ScrollView::touchCancelled(const Touch& touch) {
@@ -131,6 +133,8 @@ void ScrollView::touchCancelled(const Touch& touch) {
     glide_ = {};
     if (std::exchange(dragging_, false)) dragEnded();
 }
+
+bool ScrollView::rushesBy() const { return gliding_ && glide_.tooFastToAim(); }
 
 void ScrollView::dragEnded() {
     gliding_ = glide_.fast();

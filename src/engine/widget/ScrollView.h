@@ -15,7 +15,8 @@ enum class ScrollEvent {
     settled,  // a drag, with its glide, or a scroll over time is over
 };
 
-// A list that is dragged along one axis and glides on. A drag takes the touch away from the buttons inside.
+// A list that is dragged along one axis and glides on. A drag takes the touch away from the buttons inside, and so does
+// a finger that stops a quick glide: it may drag on, but what passes by is not meant.
 class ScrollView : public Viewport {
 public:
     ScrollView(Size size, Axis axis);
@@ -40,7 +41,8 @@ protected:
     float range() const;
     void slideTo(float travel, double seconds);
 
-    virtual void viewChanged() {}  // another part of the content shows
+    virtual bool rushesBy() const;  // too quickly for what passes to be meant
+    virtual void viewChanged() {}   // another part of the content shows
     virtual void dragEnded();
     virtual void tapped(Vec2 world) {}
 
@@ -63,6 +65,7 @@ private:
     Size wantedContent_;
     std::optional<int> finger_;
     bool dragging_ = false, gliding_ = false;
+    bool caught_ = false;  // by the finger that is down
     Glide glide_;
     std::optional<Slide<float>> slide_;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "engine/scene/Stage.h"
 #include "foundation/Chance.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
@@ -17,6 +18,7 @@ using namespace engine;
 namespace {
 
 constexpr int cardCount = 5, sheetCount = 3;
+constexpr double cardAlone = 1;  // seconds, before its buttons come
 
 Sprite* fadingIn(Sprite* sprite) {
     sprite->opacity = 0;
@@ -99,12 +101,13 @@ void Fortune::showCard() {
     card->add(picture(inLanguage("tx_fortune_0%d_02.png")), {243, verseHeight});
     addConfetti(*this, {});
 
-    showAfter(*addCornerCloseButton(*card, {20, 20}, [this] { close(); }), 1);
+    showAfter(*addCornerCloseButton(*card, {20, 20}, [this] { close(); }), cardAlone);
     shareButton_ = add(makeButton(inLanguage("btn_share.png"), [this] {
         if (settled()) exits_.share(fortuneResult_);
     }));
     shareButton_->position.y = shareButton_->middle().y + 20 - Game::SCREEN_CENTER.y;
-    showAfter(*shareButton_, 1);
+    showAfter(*shareButton_, cardAlone);
+    after(cardAlone, [] { Stage::get().touches.clickActsNow(); });
 }
 
 Dialog::Leave Fortune::closing() {

@@ -5,6 +5,7 @@
 #include "ads/VideoDialogs.h"
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
+#include "engine/scene/Stage.h"
 #include "foundation/Chance.h"
 #include "kit/Fittings.h"
 #include "kit/MoneyRow.h"
@@ -132,6 +133,7 @@ void LuckyDraw::getLucky(int slot) {
     if (luckyDay() == LuckyDay::videoOffered)
         addOneMoreButton(*panel, resultZ)->position = stopButton_->position + corner;
     stopButton_->visible = false;
+    Stage::get().touches.clickActsNow();
 }
 
 void LuckyDraw::addPrize(Node& panel, int slot) {
