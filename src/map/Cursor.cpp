@@ -91,7 +91,7 @@ void Cursor::reset() {
 Vec2 Cursor::markerTip() const { return cursorTarget_->toWorld({cursorTarget_->middle().x, 0}); }
 
 Vec2 Cursor::aboveItem() const {
-    // Sideways it goes by the width alone, so that the buttons stay under the finger while the item is turned.
+    // Sideways it goes by the width alone: the buttons stand there however the item faces.
     const Rect item = cursorSprite_->bounds();
     const float height = item.top() - cursorTarget_->position.y;
     return cursorTarget_->toWorld({std::max(item.w / 2, leastMenuDistance), std::max(height, leastMenuDistance)});
