@@ -80,13 +80,6 @@ private:
         float holdTimer = 0;
     };
 
-    // Where the buttons of the item in hand stand on the map. A turn leaves them there, for the next tap on the same
-    // spot must not press another one.
-    struct MenuStand {
-        engine::Vec2 aboveItem;
-        int touched = 0;  // the tile
-    };
-
     // MainLayer.cpp
     void createMainNode();
     void viewMoved();
@@ -109,7 +102,6 @@ private:
     void showMovedFrom(int before);  // the item in hand, and those that shared its tile or do now
     void setNextTile();
     void changeBuildMenuPos();
-    void standMenuByItem();
     RowPlace menuPlace() const;
     void choiceBtnCallback(Choice choice);
     void canBuild();
@@ -158,7 +150,6 @@ private:
 
     Haunting haunting_;
     Gesture gesture_;
-    MenuStand menuStand_;
     int choiceTile_ = -1;
     bool transparent_ = false;
 };

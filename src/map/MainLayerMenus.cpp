@@ -71,7 +71,6 @@ void MainLayer::createMoveMenu() {
     map_->cursor.takeInHand();
     map_->cursor.hop();
 
-    standMenuByItem();
     moveMenu_ = controlsNode_->add(make<MoveMenu>([this](MoveAction action) { moveBtnCallback(action); }));
     moveMenu_->open(map_->cursor.markerTip(), menuPlace());
     moveMenu_->after(2 * popSeconds, [] { Tutorial::get().report(Cue::moveMenuOpened); });

@@ -39,7 +39,7 @@ void MainLayer::enterBuildMode() {
     map_->cursor.takeInHand();
     map_->buildings.resetTileBuildPosition(choiceTile_);
     choiceButtons_ = controlsNode_->add(make<ChoiceButtons>([this](Choice choice) { choiceBtnCallback(choice); }));
-    standMenuByItem();
+    changeBuildMenuPos();
     Tutorial::get().report(Cue::buildModeEntered);
 }
 
@@ -54,7 +54,7 @@ bool MainLayer::moveChoice(int tile) {
     const int before = game.getBuildingLocation();
     game.setBuildingLocation(tile, false);
     showMovedFrom(before);
-    standMenuByItem();
+    changeBuildMenuPos();
     return true;
 }
 
@@ -81,20 +81,13 @@ void MainLayer::setNextTile() {
     game.placement.isStranded = !game.isFreePlace();
 }
 
-void MainLayer::standMenuByItem() {
-    menuStand_ = {map_->overlayNode->toLocal(map_->cursor.aboveItem()), choiceTile_};
-    changeBuildMenuPos();
-}
-
 void MainLayer::changeBuildMenuPos() {
     if (!GameManager::get().placement.buildMode) return;  // they are closing
     if (choiceButtons_) choiceButtons_->layOut(menuPlace());
     if (moveMenu_) moveMenu_->layOut(menuPlace());
 }
 
-RowPlace MainLayer::menuPlace() const {
-    return {map_->overlayNode->toWorld(menuStand_.aboveItem), map_->boxOf(menuStand_.touched)};
-}
+RowPlace MainLayer::menuPlace() const { return {map_->cursor.aboveItem(), map_->boxOf(choiceTile_)}; }
 
 void MainLayer::choiceBtnCallback(Choice choice) {
     if (!GameManager::get().placement.buildMode || !Tutorial::get().mayAct(Control::choiceButton, choice)) return;
@@ -110,6 +103,7 @@ void MainLayer::cancelPlacing() {
     leaveBuildMode();
 }
 
+// Its buttons stay where they are, or the next tap on the same spot would press another one.
 void MainLayer::rotateChoice() {
     GameManager& game = GameManager::get();
     const int before = game.getBuildingLocation();

@@ -227,7 +227,7 @@ TEST_F(LiftedShop, ASecondTapOnTheSameSpotPressesNoButton) {
 }
 
 // Where it does not fit, a turn moves the building, too.
-TEST_F(LiftedShop, TheButtonsFollowTheBuildingButStayUnderTheFingerThatTurnsIt) {
+TEST_F(LiftedShop, TheButtonsStayUnderTheFingerThatTurnsTheBuildingAndElseFollowIt) {
     const auto buttons = [] {
         std::vector<Vec2> places;
         for (const char* name : {"btn_remove.png", "btn_cancel_on.png", "btn_rotation_on.png", "btn_decision_on.png"})
@@ -245,7 +245,7 @@ TEST_F(LiftedShop, TheButtonsFollowTheBuildingButStayUnderTheFingerThatTurnsIt) 
             EXPECT_EQ(buttons(), before);
         }
         play("wheel 568 320 1; wait 0.5; wheel 568 320 -1; wait 0.5");
-        for (size_t i = 0; i < before.size(); ++i) EXPECT_LT((buttons()[i] - before[i]).length(), 1);
+        EXPECT_GT((buttons()[0] - before[0]).length(), 50) << "it stands elsewhere now";
         dragTile(game().getBuildingLocation(), 20);
         EXPECT_GT((buttons()[0] - before[0]).length(), 100);
         layer().cancelAllMenu();
