@@ -86,7 +86,7 @@ void Painter::providePictures(const DrawList& list, Pages::Fill fill) {
         const int level = levelFor(item.world, list.view().pixelsPerPoint / float(image->density));
         requests_.push_back({&image, level, item.shade});
     }
-    pages_.provide(requests_, fill);
+    pages_.provide(requests_, fill, sizeOf(list.view()));
 }
 
 void Painter::layGround(const DrawList& list) {
