@@ -29,7 +29,12 @@ uint64_t signatureOf(const DrawList::Item& item, const Pages::Place& place, cons
 
 int KeptGround::longestScreenSide() { return Texture::largestSide() - cellsBeyondScreen * cellSide; }
 
-KeptGround::KeptGround() { black_.upload(0, 0, Pixels(1, 1, 0xff000000)); }
+KeptGround::KeptGround() { forget(); }
+
+void KeptGround::forget() {
+    black_.upload(0, 0, Pixels(1, 1, 0xff000000));
+    kept_.assign(kept_.size(), 0);
+}
 
 void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs,
                         Batches& screen) {

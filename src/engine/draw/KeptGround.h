@@ -20,7 +20,7 @@ public:
     // the list's items, answered.
     void gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs, Batches& screen);
 
-    void forget() { kept_.assign(kept_.size(), 0); }  // all of it is painted again
+    void forget();  // all of it is painted again
 
     const Canvas& canvas() const { return *canvas_; }
     std::span<const PixelRect> repaired() const { return repaired_; }  // by the last call, in pixels of the screen

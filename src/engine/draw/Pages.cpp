@@ -122,6 +122,11 @@ void Pages::answerAll(std::span<Request> requests, Fill fill) {
     }
 }
 
+void Pages::forget() {
+    for (auto& [image, entry] : entries_)
+        for (Slot& slot : entry.slots) release(slot);
+}
+
 void Pages::growPool() {
     const PixelSize size{limits_.pageSide, limits_.pageSide};
     if (std::ssize(shared_) < limits_.sharedPages)

@@ -52,6 +52,7 @@ public:
 
     // All that one frame of that size draws, so that every upload comes before the first draw call.
     void provide(std::span<Request> requests, Fill fill, PixelSize frame);
+    void forget();  // all pictures; the textures stay, for others
     // Makes one more page of the pool ahead of need: fresh memory is too slow to be asked for during a zoom.
     void growPool();
     Statistics statistics() const;

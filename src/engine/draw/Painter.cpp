@@ -57,6 +57,13 @@ void Painter::forgetFrame() {
     target_ = {};
 }
 
+void Painter::loadAnew() {
+    pages_.forget();
+    brush_.loadIndices();
+    forgetGround();
+    forgetFrame();
+}
+
 void Painter::paintOn(const Surface& target, const DrawList& list, Pages::Fill fill) {
     if (std::exchange(target_, target) != target) frame_.forget();
     providePictures(list, fill);

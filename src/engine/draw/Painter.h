@@ -23,6 +23,7 @@ public:
     void show(const DrawList& list, PixelSize window, const PixelRect& area);
     void forgetFrame();                        // the next one is painted whole
     void forgetGround() { ground_.forget(); }  // and so is the landscape, which outlives many frames
+    void loadAnew();                           // whatever GL should still hold
     // Uses every way of drawing once, for GL compiles each at its first use.
     void warmUp(const View& view);
 

@@ -130,8 +130,7 @@ public:
         if (size.width * size.height > most_.width * most_.height && options.size) most_ = size;  // as was asked for
         longestSide_ = KeptGround::longestScreenSide();
         frame_ = frameThatFits();
-        keepsPicture_ = keepsPicture();
-        loadAnew();
+        painter_.emplace(Pages::Limits{}, keepsPicture()).warmUp(frame_);
         return true;
     }
 
@@ -210,7 +209,7 @@ public:
     }
 
     void minimise() override { SDL_MinimizeWindow(window_); }
-    void loadAnew() override { painter_.emplace(Pages::Limits{}, keepsPicture_).warmUp(frame_); }
+    void loadAnew() override { painter_->loadAnew(); }
     const WindowPlace& place() const override { return place_; }
 
 private:
@@ -288,7 +287,6 @@ private:
     View view_, frame_;  // as the game lays it out, and as it is painted
     PixelSize most_ = mostOnGpu;
     int longestSide_ = 0;
-    bool keepsPicture_ = false;
     Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
