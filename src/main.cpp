@@ -49,7 +49,10 @@ void loop(Window& window, App& app) {
         const Window::News news = window.poll();
         if (news.closed) break;
         const int64_t time = Clock::get().now();
-        if (std::abs(time - lastSeen) > sleepSeconds) leave();
+        if (std::abs(time - lastSeen) > sleepSeconds) {
+            leave();
+            window.loadAnew();
+        }
         app.enterForeground();
         lastSeen = time;
         stage.setSeen(!news.minimised);

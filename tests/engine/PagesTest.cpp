@@ -1,3 +1,5 @@
+#include <numeric>
+
 #include "engine/draw/OffscreenContext.h"
 #include "engine/draw/Painter.h"
 #include "support/engine/Colors.h"
@@ -21,6 +23,7 @@ protected:
     // Draws these pictures, each 20 to the right of the last, and checks that each shows its own colour.
     Pages::Statistics draw(const std::vector<int>& numbers, float scale = 1, Pages::Fill fill = Pages::Fill::exact) {
         DrawList list;
+        list.reset(view);
         for (size_t i = 0; i < numbers.size(); ++i)
             list.picture(*pictures[numbers[i]], {.a = scale, .d = scale, .tx = 20.f * i}, {});
         painter.paint(list, fill);
@@ -32,6 +35,7 @@ protected:
     OffscreenContext context;
     Painter painter{{.pageSide = 256, .sharedPages = 3, .ownTexels = 200'000, .texelsPerFrame = 20'000}};
     std::vector<FrameRef> pictures;
+    View view;
 };
 
 TEST_F(SharedPages, ThePageNotDrawnForLongestIsUsedAgain) {
@@ -91,6 +95,26 @@ TEST_F(SharedPages, LargePicturesHaveTexturesOfTheirOwnWithinALimit) {
     EXPECT_EQ(after.ownPages, 2);
     EXPECT_EQ(after.sharedPages, 0);
     EXPECT_EQ(after.filled, 1);
+}
+
+TEST_F(SharedPages, ALargeScreenKeepsMoreUntilTheFrameIsSmallAgain) {
+    makePictures(36);
+    for (int i = 36; i < 40; ++i) pictures.push_back(picture(i, 300));
+    std::vector<int> all(pictures.size());
+    std::iota(all.begin(), all.end(), 0);
+    struct Case {
+        PixelSize screen;
+        int sharedPages, ownPages;
+    };
+    for (const auto& [screen, sharedPages, ownPages] :
+         {Case{{3840, 2160}, 9, 4}, Case{{3440, 1440}, 3, 2}, Case{{5120, 2880}, 9, 4}, Case{{1136, 640}, 3, 2}}) {
+        view = View::fit(screen.width, screen.height, Size(screen.width, screen.height));
+        draw(all);
+        for (int frame = 0; frame < 8; ++frame) draw({0});
+        const auto settled = draw({0});
+        EXPECT_EQ(settled.sharedPages, sharedPages) << screen.width;
+        EXPECT_EQ(settled.ownPages, ownPages) << screen.width;
+    }
 }
 
 TEST_F(SharedPages, DeadPicturesGiveTheirRoomBack) {

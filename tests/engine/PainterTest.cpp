@@ -170,6 +170,12 @@ TEST_F(Painting, AClipInTheGroundCutsEvenIfItIsLargerThanTheScreen) {
     EXPECT_EQ(pixelAt(screen, 40, 10), greenPixel);
 }
 
+TEST_F(Painting, TheLongestFrameIsPaintedToItsEnds) {
+    const int length = KeptGround::longestScreenSide();
+    for (const PixelSize size : {PixelSize{length, 8}, PixelSize{8, length}})
+        expectKeptLikeFresh({.view = View::fit(size.width, size.height, Size(size.width, size.height))});
+}
+
 TEST_F(Painting, QuadsOfOneKindShareACallUnlessAnotherLiesBetweenThem) {
     const FrameRef square = Frame::fromPixels(Pixels(30, 30, whitePixel));
     const auto paintRow = [&](float apart) {

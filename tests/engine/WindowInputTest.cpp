@@ -44,6 +44,17 @@ TEST_F(WindowInput, ASwipeGoesTheWayOfItsLongerSide) {
     EXPECT_FALSE(send({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 0.5f, .preciseY = -2}})->sideways);
 }
 
+TEST(WindowFrame, HasThePixelsOfItsAreaWithinWhatCanBePainted) {
+    struct Case {
+        PixelSize area, frame;
+    };
+    for (const auto& [area, frame] : {Case{{1600, 900}, {1600, 900}}, Case{{3200, 1800}, {1920, 1080}},
+                                      Case{{4000, 500}, {2000, 250}}, Case{{250, 4000}, {125, 2000}}}) {
+        const View view = onPixels(View::fit(area.width, area.height, {1136, 640}), area, {1920, 1080}, 2000);
+        EXPECT_EQ((PixelSize{view.pixelWidth, view.pixelHeight}), frame) << area.width;
+    }
+}
+
 TEST(WindowPace, AFastScreenGetsSixtyFramesAndAWindowAtRestFewPicturesOfThem) {
     for (const bool attended : {true, false}) {
         Pace pace;

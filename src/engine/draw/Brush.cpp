@@ -47,9 +47,7 @@ void applyBlendAndScissor(const Batches::State& state, const Surface& target) {
 Brush::Brush(bool inSoftware) : inSoftware_(inSoftware) {
     glGenBuffers(1, &vertexBuffer_);
     glGenBuffers(1, &indexBuffer_);
-    const auto indices = quadIndices();
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::span(indices).size_bytes(), indices.data(), GL_STATIC_DRAW);
+    loadIndices();
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_DITHER);
 
@@ -61,6 +59,12 @@ Brush::Brush(bool inSoftware) : inSoftware_(inSoftware) {
 Brush::~Brush() {
     glDeleteBuffers(1, &vertexBuffer_);
     glDeleteBuffers(1, &indexBuffer_);
+}
+
+void Brush::loadIndices() const {
+    const auto indices = quadIndices();
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::span(indices).size_bytes(), indices.data(), GL_STATIC_DRAW);
 }
 
 void Brush::draw(const Batches& batches, const Surface& target) const {

@@ -13,6 +13,8 @@ public:
     Brush(const Brush&) = delete;
     Brush& operator=(const Brush&) = delete;
 
+    void loadIndices() const;
+
     void draw(const Batches& batches, const Surface& target) const;
     // The same in steps, for a target that changes between the calls.
     void take(std::span<const Vertex> vertices) const;

@@ -9,7 +9,7 @@ namespace engine {
 namespace {
 
 // So the list holds all of a cell that shows in part, and sliding paints each cell once.
-constexpr int cellSide = DrawList::groundMargin;
+constexpr int cellSide = DrawList::groundMargin, cellsBeyondScreen = 2;
 
 int cellAt(float pixel) { return int(std::floor(pixel / cellSide)); }
 
@@ -27,7 +27,14 @@ uint64_t signatureOf(const DrawList::Item& item, const Pages::Place& place, cons
 
 }  // namespace
 
-KeptGround::KeptGround() { black_.upload(0, 0, Pixels(1, 1, 0xff000000)); }
+int KeptGround::longestScreenSide() { return Texture::largestSide() - cellsBeyondScreen * cellSide; }
+
+KeptGround::KeptGround() { forget(); }
+
+void KeptGround::forget() {
+    black_.upload(0, 0, Pixels(1, 1, 0xff000000));
+    kept_.assign(kept_.size(), 0);
+}
 
 void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs,
                         Batches& screen) {
@@ -54,7 +61,8 @@ void KeptGround::gather(const DrawList& list, std::span<const Pages::Request> re
 
 void KeptGround::fitTo(const DrawList& list) {
     const View& view = list.view();
-    const PixelSize slots{view.pixelWidth / cellSide + 2, view.pixelHeight / cellSide + 2};
+    const PixelSize slots{view.pixelWidth / cellSide + cellsBeyondScreen,
+                          view.pixelHeight / cellSide + cellsBeyondScreen};
     if (std::exchange(slots_, slots) != slots) {
         canvas_.emplace(PixelSize{slots.width * cellSide, slots.height * cellSide});
         kept_.assign(size_t(slots.width) * slots.height, 0);

@@ -14,9 +14,13 @@ class KeptGround {
 public:
     KeptGround();
 
+    static int longestScreenSide();  // whose canvas is no larger than the largest texture
+
     // Adds to `repairs` what must be painted on the canvas, and to `screen` the copy of it. `requests` are those of
     // the list's items, answered.
     void gather(const DrawList& list, std::span<const Pages::Request> requests, Batches& repairs, Batches& screen);
+
+    void forget();  // all of it is painted again
 
     const Canvas& canvas() const { return *canvas_; }
     std::span<const PixelRect> repaired() const { return repaired_; }  // by the last call, in pixels of the screen

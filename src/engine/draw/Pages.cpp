@@ -67,9 +67,10 @@ int levelFor(const Transform& world, float pixelsPerPoint) {
 Pages::Page::Page(PixelSize size, Texture::Order order)
     : texture(size, order), shelves({margin, 0, size.width - 2 * margin, size.height}) {}
 
-Pages::Pages(const Limits& limits) : limits_(limits) {}
+Pages::Pages(const Limits& limits) : usual_(limits) {}
 
-void Pages::provide(std::span<Request> requests, Fill fill) {
+void Pages::provide(std::span<Request> requests, Fill fill, PixelSize frame) {
+    limits_ = limitsFor(frame);
     if (frame_ % framesBetweenSweeps == 0 || fill == Fill::exact) {
         forgetDeadImages();
         trimSharedPages();
@@ -82,6 +83,19 @@ void Pages::provide(std::span<Request> requests, Fill fill) {
         answerAll(requests, fill);
     } while (std::exchange(displaced_, false));
     trimOwnPages(limits_.ownTexels);
+}
+
+// What the fullest town needs grows steeply up to the large screen, where its pictures show in their largest levels,
+// and hardly beyond.
+Pages::Limits Pages::limitsFor(PixelSize frame) const {
+    constexpr PixelSize wideScreen{3440, 1440}, largeScreen{3840, 2160};
+    constexpr int timesThePages = 3, timesTheTexels = 4;
+    const int64_t way = areaOf(largeScreen) - areaOf(wideScreen);
+    const int64_t done = std::clamp<int64_t>(areaOf(frame) - areaOf(wideScreen), 0, way);
+    Limits limits = usual_;
+    limits.sharedPages += int(usual_.sharedPages * (timesThePages - 1) * done / way);
+    limits.ownTexels += usual_.ownTexels * (timesTheTexels - 1) * done / way;
+    return limits;
 }
 
 void Pages::answerAll(std::span<Request> requests, Fill fill) {
@@ -108,12 +122,17 @@ void Pages::answerAll(std::span<Request> requests, Fill fill) {
     }
 }
 
+void Pages::forget() {
+    for (auto& [image, entry] : entries_)
+        for (Slot& slot : entry.slots) release(slot);
+}
+
 void Pages::growPool() {
     const PixelSize size{limits_.pageSide, limits_.pageSide};
     if (std::ssize(shared_) < limits_.sharedPages)
         shared_.emplace_back(size, order_);
     else if (!std::exchange(heapWarmed_, true))
-        warmHeap(2 * limits_.ownTexels * sizeof(uint32_t));  // for the large pictures, and for reading them
+        warmHeap(2 * usual_.ownTexels * sizeof(uint32_t));  // for the large pictures, and for reading them
 }
 
 Pages::Statistics Pages::statistics() const {

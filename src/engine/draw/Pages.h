@@ -20,7 +20,7 @@ int levelFor(const Transform& world, float pixelsPerPoint);
 // the shade in which it is wanted; large ones get a texture of their own.
 class Pages {
 public:
-    struct Limits {
+    struct Limits {  // for frames up to the size of a wide screen; larger ones have more
         int pageSide = 2048;
         int sharedPages = 8;            // exceeded only while a single frame needs more
         int64_t ownTexels = 8'000'000;  // likewise
@@ -50,8 +50,9 @@ public:
 
     explicit Pages(const Limits& limits);
 
-    // All that one frame draws, so that every upload comes before the first draw call.
-    void provide(std::span<Request> requests, Fill fill);
+    // All that one frame of that size draws, so that every upload comes before the first draw call.
+    void provide(std::span<Request> requests, Fill fill, PixelSize frame);
+    void forget();  // all pictures; the textures stay, for others
     // Makes one more page of the pool ahead of need: fresh memory is too slow to be asked for during a zoom.
     void growPool();
     Statistics statistics() const;
@@ -81,6 +82,7 @@ private:
         Slot& slot(int level, Shade shade) { return slots[level * shadeCount + int(shade)]; }
     };
 
+    Limits limitsFor(PixelSize frame) const;
     void answerAll(std::span<Request> requests, Fill fill);
     Entry& entryOf(const ImageRef& image);
     bool answer(Request& request, Entry& entry, int level);
@@ -101,7 +103,8 @@ private:
     void trimOwnPages(int64_t texelsAllowed);
     int64_t ownTexels() const;
 
-    Limits limits_;
+    const Limits usual_;
+    Limits limits_ = usual_;  // of the present frame
     Texture::Order order_ = Texture::bestOrder();
     int largestSide_ = Texture::largestSide();
     std::list<Page> shared_, own_;

@@ -57,6 +57,13 @@ void Painter::forgetFrame() {
     target_ = {};
 }
 
+void Painter::loadAnew() {
+    pages_.forget();
+    brush_.loadIndices();
+    forgetGround();
+    forgetFrame();
+}
+
 void Painter::paintOn(const Surface& target, const DrawList& list, Pages::Fill fill) {
     if (std::exchange(target_, target) != target) frame_.forget();
     providePictures(list, fill);
@@ -86,7 +93,7 @@ void Painter::providePictures(const DrawList& list, Pages::Fill fill) {
         const int level = levelFor(item.world, list.view().pixelsPerPoint / float(image->density));
         requests_.push_back({&image, level, item.shade});
     }
-    pages_.provide(requests_, fill);
+    pages_.provide(requests_, fill, sizeOf(list.view()));
 }
 
 void Painter::layGround(const DrawList& list) {

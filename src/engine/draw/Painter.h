@@ -21,7 +21,9 @@ public:
     Pixels read() const;                                 // what was painted there last
     // In that area of the current window, with black round it.
     void show(const DrawList& list, PixelSize window, const PixelRect& area);
-    void forgetFrame();  // the next one is painted whole
+    void forgetFrame();                        // the next one is painted whole
+    void forgetGround() { ground_.forget(); }  // and so is the landscape, which outlives many frames
+    void loadAnew();                           // whatever GL should still hold
     // Uses every way of drawing once, for GL compiles each at its first use.
     void warmUp(const View& view);
 

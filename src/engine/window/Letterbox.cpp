@@ -25,9 +25,10 @@ PixelSize firstWindowSize(Size design, PixelSize room) {
     return {int(std::lround(design.w * scale)), int(std::lround(design.h * scale))};
 }
 
-View onPixels(View view, PixelSize area, PixelSize most) {
+View onPixels(View view, PixelSize area, PixelSize most, int longestSide) {
     const float pixels = float(area.width) * float(area.height);
-    const float shrink = std::min(1.f, std::sqrt(float(most.width) * float(most.height) / std::max(pixels, 1.f)));
+    const float shrink = std::min({1.f, std::sqrt(float(most.width) * float(most.height) / std::max(pixels, 1.f)),
+                                   float(longestSide) / float(std::max({area.width, area.height, 1}))});
     view.pixelWidth = std::max(1, int(std::lround(float(area.width) * shrink)));
     view.pixelHeight = std::max(1, int(std::lround(float(area.height) * shrink)));
     // The larger of the two, so that rounding leaves no row unpainted.

@@ -24,7 +24,8 @@ private:
 // The window that a design gets on a screen with so much room: most of it, in quarter steps of the design's size.
 PixelSize firstWindowSize(Size design, PixelSize room);
 
-// The same points on the pixels of that area, or of `most` where that is smaller.
-View onPixels(View view, PixelSize area, PixelSize most);
+// The same points on the pixels of that area, or on as many as `most` has where these are fewer, but with no side
+// longer than that.
+View onPixels(View view, PixelSize area, PixelSize most, int longestSide);
 
 }  // namespace engine

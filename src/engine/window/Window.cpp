@@ -128,7 +128,8 @@ public:
         keepPaceWithScreen();
         if (paintsInSoftware()) most_ = mostInSoftware;
         if (size.width * size.height > most_.width * most_.height && options.size) most_ = size;  // as was asked for
-        frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
+        longestSide_ = KeptGround::longestScreenSide();
+        frame_ = frameThatFits();
         painter_.emplace(Pages::Limits{}, keepsPicture()).warmUp(frame_);
         return true;
     }
@@ -196,14 +197,19 @@ public:
         }
         if (!news.events.empty() || SDL_GetWindowFlags(window_) & SDL_WINDOW_INPUT_FOCUS) pace_.attend(Steady::now());
         if (Steady::now() - changed_ > timeToRest) {
-            frame_ = onPixels(view_, letterbox(SDL_GL_GetDrawableSize).area().size(), most_);
+            frame_ = frameThatFits();
             if (!std::exchange(atRest_, true)) notePlace();
+        }
+        if (exposed_ && Steady::now() - *exposed_ > timeToRest) {
+            exposed_.reset();
+            painter_->forgetGround();
         }
         news.minimised = minimised();
         return news;
     }
 
     void minimise() override { SDL_MinimizeWindow(window_); }
+    void loadAnew() override { painter_->loadAnew(); }
     const WindowPlace& place() const override { return place_; }
 
 private:
@@ -219,6 +225,11 @@ private:
         PixelSize size;
         measure(window_, &size.width, &size.height);
         return {view_, size};
+    }
+
+    View frameThatFits() const {
+        const PixelSize area = letterbox(SDL_GL_GetDrawableSize).area().size();
+        return onPixels(view_, area, most_, longestSide_);
     }
 
     void notePlace() {
@@ -255,7 +266,10 @@ private:
     }
 
     void windowChanged(const SDL_WindowEvent& change) {
-        if (change.event == SDL_WINDOWEVENT_EXPOSED) return pace_.showFrame();
+        if (change.event == SDL_WINDOWEVENT_EXPOSED) {
+            exposed_ = Steady::now();
+            return pace_.showFrame();
+        }
         changed_ = Steady::now();
         atRest_ = false;
         painter_->forgetFrame();  // the window may have a new buffer
@@ -272,7 +286,9 @@ private:
     WindowPlace place_;
     View view_, frame_;  // as the game lays it out, and as it is painted
     PixelSize most_ = mostOnGpu;
+    int longestSide_ = 0;
     Steady::time_point changed_;
+    std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
     bool started_ = false, onScreen_ = false;
     SDL_Window* window_ = nullptr;

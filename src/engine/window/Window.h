@@ -41,6 +41,8 @@ public:
     // The mouse is finger 0, fingers on a touch screen count from 1.
     virtual News poll() = 0;
     virtual void minimise() = 0;
+    // A graphics card may have forgotten all that it held, as some do while the computer sleeps.
+    virtual void loadAnew() = 0;
     virtual const WindowPlace& place() const = 0;
 };
 
