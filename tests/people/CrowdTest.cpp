@@ -153,17 +153,20 @@ TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
 
 TEST_F(CrowdTest, AGateLeadsBothWaysOrNeither) {
     struct Case {
-        Item before;
+        Item gate, other;  // before the gate, or on one end of it
         bool turned, open;
+        int start = 19, end = 35;
     };
-    for (const auto& [before, turned, open] :
-         {Case{gasStreetLamp, false, true}, {gasStreetLamp, true, false}, {ramenShop, false, false}}) {
-        SCOPED_TRACE(fillIn("%d, turned %d", before.number, turned));
+    for (const auto& [gate, other, turned, open, start, end] :
+         {Case{redToriiGate, gasStreetLamp, false, true}, Case{redToriiGate, gasStreetLamp, true, false},
+          Case{redToriiGate, ramenShop, false, false}, Case{brickArchBridge, whitePicketFence, true, true, 11, 43},
+          Case{brickArchBridge, whitePicketFence, false, false, 11, 43}}) {
+        SCOPED_TRACE(fillIn("%d, turned %d", other.number, turned));
         clearArea();
-        put(redToriiGate, 27);
-        put(before, 19, turned);
+        put(gate, gate == brickArchBridge ? 19 : 27, gate == brickArchBridge);
+        put(other, 19, turned);
         for (const auto& [from, direction, exit] :
-             {std::tuple{19, Direction::nextRow, 35}, {35, Direction::previousRow, 19}}) {
+             {std::tuple{start, Direction::nextRow, end}, {end, Direction::previousRow, start}}) {
             People& walker = addWalker(dreamyMusicStudent, from);
             EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), open ? Route::handled : Route::blocked);
             EXPECT_EQ(walker.tile, open ? exit : from);
