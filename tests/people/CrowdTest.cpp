@@ -153,24 +153,33 @@ TEST_F(CrowdTest, ARowOfGatesIsPassedWithoutAStopAndOnlyWhenItLeadsOut) {
 
 TEST_F(CrowdTest, AGateLeadsBothWaysOrNeither) {
     struct Case {
-        Item gate, other;  // before the gate, or on one end of it
+        Item before;
         bool turned, open;
-        int start = 19, end = 35;
     };
-    for (const auto& [gate, other, turned, open, start, end] :
-         {Case{redToriiGate, gasStreetLamp, false, true}, Case{redToriiGate, gasStreetLamp, true, false},
-          Case{redToriiGate, ramenShop, false, false}, Case{brickArchBridge, whitePicketFence, true, true, 11, 43},
-          Case{brickArchBridge, whitePicketFence, false, false, 11, 43}}) {
-        SCOPED_TRACE(fillIn("%d, turned %d", other.number, turned));
+    for (const auto& [before, turned, open] :
+         {Case{gasStreetLamp, false, true}, {gasStreetLamp, true, false}, {ramenShop, false, false}}) {
+        SCOPED_TRACE(fillIn("%d, turned %d", before.number, turned));
         clearArea();
-        put(gate, gate == brickArchBridge ? 19 : 27, gate == brickArchBridge);
-        put(other, 19, turned);
+        put(redToriiGate, 27);
+        put(before, 19, turned);
         for (const auto& [from, direction, exit] :
-             {std::tuple{start, Direction::nextRow, end}, {end, Direction::previousRow, start}}) {
+             {std::tuple{19, Direction::nextRow, 35}, {35, Direction::previousRow, 19}}) {
             People& walker = addWalker(dreamyMusicStudent, from);
             EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), open ? Route::handled : Route::blocked);
             EXPECT_EQ(walker.tile, open ? exit : from);
             EXPECT_FALSE(walker.inDoorPassage);
+        }
+    }
+}
+
+TEST_F(CrowdTest, AFenceClosesABridgeOnlyWhenItStandsAcrossTheWay) {
+    for (const bool across : {false, true}) {
+        clearArea();
+        put(brickArchBridge, 19, true);
+        put(whitePicketFence, 19, !across);
+        for (const auto& [from, direction] : {std::pair{11, Direction::nextRow}, {43, Direction::previousRow}}) {
+            People& walker = addWalker(dreamyMusicStudent, from);
+            EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), across ? Route::blocked : Route::handled);
         }
     }
 }
