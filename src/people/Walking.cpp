@@ -124,16 +124,17 @@ void People::moveThroughDoor(const DoorWalk& walk) {
     homePos = walk.target;
     inDoorPassage = walk.keepWalking;
     const double seconds = drawPace() * (walk.target - body->position).length() / tileStep;
+    double underGate = walk.leaving ? 0.25 : walk.keepWalking ? 0.6 : 0.5;  // as a share of the way
     if (walk.middle) {
         const float before = (*walk.middle - body->position).length(), after = (walk.target - *walk.middle).length();
-        const double reached = seconds * before / (before + after);
-        follow({{reached, *walk.middle}, {seconds - reached, walk.target}});
+        if (walk.leaving || walk.keepWalking) underGate = before / (before + after);  // at one pace between gates
+        follow({{seconds * underGate, *walk.middle}, {seconds * (1 - underGate), walk.target}});
     } else {
         follow({{seconds, walk.target}});
     }
 
     if (walk.passZ == 0) {
-        changeZ(seconds * (walk.leaving ? 0.25 : walk.keepWalking ? 0.6 : 0.5), targetZ);
+        changeZ(seconds * underGate, targetZ);
     } else {
         const bool early = walk.leaving || facesViewer(direction) == walk.passReversed;
         changeZ(seconds * (early ? 0.25 : 0.5), walk.passZ);

@@ -172,6 +172,18 @@ TEST_F(CrowdTest, AGateLeadsBothWaysOrNeither) {
     }
 }
 
+TEST_F(CrowdTest, AFenceClosesABridgeOnlyWhenItStandsAcrossTheWay) {
+    for (const bool across : {false, true}) {
+        clearArea();
+        put(brickArchBridge, 19, true);
+        put(whitePicketFence, 19, !across);
+        for (const auto& [from, direction] : {std::pair{11, Direction::nextRow}, {43, Direction::previousRow}}) {
+            People& walker = addWalker(dreamyMusicStudent, from);
+            EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), across ? Route::blocked : Route::handled);
+        }
+    }
+}
+
 // Gates, bridges and what one may walk past, thrown together: whoever takes a step finds some way back.
 TEST_F(CrowdTest, NobodyGoesWhereThereIsNoWayBack) {
     using Place = std::pair<int, bool>;  // the tile, and whether on top of a wall

@@ -35,9 +35,16 @@ const Build* doorOn(const Streets& streets, int tile) {
     return item && item->isDoor() ? item : nullptr;
 }
 
-// -1 when something else stands on the door's last tile, such as a fence on a bridge: nobody could return.
-int beyond(const Streets& streets, const Build& door, int last, int direction) {
-    return streets.itemOn(last) == &door ? streets.step(last, direction) : -1;
+// A fence or a lamp on a bridge may stand beside the way.
+bool isOpen(const Streets& streets, const Build& door, int tile, int direction) {
+    const Build* top = streets.itemOrPavingOn(tile);
+    return top == &door || !(top->isBlocked(direction) || top->isBlocked(opposite(direction)));
+}
+
+// Behind the door's last tile; -1 when something stands across the way at either end, or one might not return.
+int beyond(const Streets& streets, const Build& door, int first, int last, int direction) {
+    const bool open = isOpen(streets, door, first, direction) && isOpen(streets, door, last, direction);
+    return open ? streets.step(last, direction) : -1;
 }
 
 // Where one comes out who goes in at `tile`; -1 when the door does not lead that way.
@@ -45,7 +52,7 @@ int exitOf(const Streets& streets, const Build& door, int tile, int direction) {
     const Item item = door.getItem();
     const bool leadsAlongColumn = door.getTurn() == isAmong(item, crosswiseDoors);
     if (!crossing.contains(item) && leadsAlongColumn != alongColumn(direction)) return -1;
-    return beyond(streets, door, longGate.contains(item) ? streets.step(tile, direction) : tile, direction);
+    return beyond(streets, door, tile, longGate.contains(item) ? streets.step(tile, direction) : tile, direction);
 }
 
 // Gates may follow each other, but a bridge begins and ends in the street.
@@ -96,7 +103,7 @@ bool passDoor(const Streets& streets, People& walker, const Build& door, int til
 bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridge, int tile, int direction) {
     const bool over = bridge.getTurn() == alongColumn(direction);
     const int middle = streets.step(bridge.getLargeNum(), bridge.getTurn() ? previousRow : previousColumn);
-    const int exit = beyond(streets, bridge, over ? streets.step(tile, direction, 2) : tile, direction);
+    const int exit = beyond(streets, bridge, tile, over ? streets.step(tile, direction, 2) : tile, direction);
     if ((!over && tile != middle) || !leadsOnto(streets, exit, direction)) return false;
 
     DoorWalk walk = walkTo(streets, exit, direction);
@@ -122,7 +129,7 @@ bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridg
 }
 
 // It is two tiles wide, and the way over it is measured from the farther of the two lanes.
-bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& bridge, int direction) {
+bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& bridge, int tile, int direction) {
     if (bridge.getTurn() != alongColumn(direction)) return false;
     const int across = bridge.getTurn() ? nextColumn : nextRow;
     const int nearEnd = streets.step(bridge.getLocation(), across), farEnd = bridge.getLargeNum();
@@ -131,7 +138,7 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
 
     std::vector<int> exits;
     for (int lane : {last, streets.step(last, opposite(across))}) {
-        const int exit = beyond(streets, bridge, lane, direction);
+        const int exit = beyond(streets, bridge, tile, lane, direction);
         if (leadsOnto(streets, exit, direction)) exits.push_back(exit);
     }
     if (exits.empty()) return false;
@@ -150,9 +157,8 @@ bool checkPeopleThroughMaterial(const Streets& streets, People& walker, int dire
     if (!leadsOnto(streets, walker.tile, opposite(direction))) return false;
     const int tile = streets.step(walker.tile, direction);
     const Build& door = *streets.itemOn(tile);
-    if (door.covers(walker.tile, false)) return false;  // from a fence that stands on it
     if (archedBridge.contains(door.getItem())) return peoplePathBridge(streets, walker, door, tile, direction);
-    if (kappaBridge.contains(door.getItem())) return peoplePathKappaBridge(streets, walker, door, direction);
+    if (kappaBridge.contains(door.getItem())) return peoplePathKappaBridge(streets, walker, door, tile, direction);
     return passDoor(streets, walker, door, tile, direction);
 }
 

@@ -3,12 +3,17 @@
 #include "map/Buildings.h"
 #include "people/Figure.h"
 #include "town/GameManager.h"
+#include "town/ItemNames.h"
 #include "town/ItemTraits.h"
 #include "town/Tiles.h"
 
 using namespace engine;
+using namespace items;
 
 namespace {
+
+// They are passed as a whole, past what stands on them.
+const ItemList longDoors = {brickArchBridge, longHangingBridge, illuminationTunnel};
 
 int layerOf(const Build& build) { return getBuildLayerNum(build.getType(), build.getNum()); }
 
@@ -31,8 +36,9 @@ void Streets::survey() {
         for (int cell = 0; cell < build.getSize(); ++cell) {
             const int tile = build.getTileNum(cell);
             if (!grid().contains(tile)) continue;
+            const bool inLongDoor = itemOn(tile) && isAmong(itemOn(tile)->getItem(), longDoors);
             raise(tiles_[tile].topmost);
-            if (!build.isFlat()) raise(tiles_[tile].standing);
+            if (!build.isFlat() && !inLongDoor) raise(tiles_[tile].standing);
             if (build.isRiver() || build.isSea()) wet[tile] = true;
         }
     }
