@@ -102,7 +102,7 @@ void roseBower(Thing& t) {
         t.rod({{-deep, y, 0}, roof(-deep, y)}, 10, t.color());
         for (const int z : {28, 66, 104, 142}) t.rod({{-deep, y, z}, {deep, y, z}}, 6, t.color());
         t.rod({{deep, y, 0}, roof(deep, y)}, 10, t.color());
-        spread(9, 10, height + 10, [&](double z, int i) { bloom({i % 3 == 1 ? -deep : deep - i % 3 * 6, y, z}, i); });
+        spread(8, 34, height + 10, [&](double z, int i) { bloom({i % 3 == 1 ? -deep : deep - i % 3 * 6, y, z}, i); });
     };
     side(-span);
     side(span);

@@ -62,7 +62,7 @@ void counter(Thing& t, const Box& box) {
         spread(3, box.low.y + 24, box.high.y - 24, [&](double y, int i) {
             const Point at = t.at({box.foot().x + 4, y, box.high.z - 6 + (t.has("lively") ? 3 * t.sway(i * .5) : 0)});
             if (t.has("dolls")) t.c.at(at, .3, [&] { daruma(t); });
-            t.stand(at, 50, i);
+            t.stand(at, 50, t.has("mascot") ? i + 1 : i);  // it keeps to the sign
         });
     });
     if (t.has("cart")) t.facingRight({box.high.x + 3, 0, 0}, [&] { wheel(t.c, {0, -26}, 29, timber, wood); });

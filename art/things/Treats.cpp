@@ -165,8 +165,8 @@ void ricePounding(Thing& t) {
         t.iso.cylinder({}, 30, 84, brick);
         for (int i = 0; i < 4; ++i) t.iso.cylinder(up(84 + i * 28), 26, 27, i % 2 ? straw : wood);
     });
-    t.c.line({{56, 22}, {80, -96}}).tube(beige, 9);
-    t.c.line({{32, 18}, {80, 28}}).tube(wood.darker(.15), 27);
+    t.c.line({{98, 30}, {84, -84}}).tube(beige, 9);
+    t.c.line({{74, 31}, {122, 29}}).tube(wood.darker(.15), 27);
     // At the side, and low: whoever pounds stands in the middle.
     t.c.at({-82, 38}, 1.2, [&] {
         t.shadow(38);

@@ -195,21 +195,17 @@ void baseballGlove(Canvas& c, Color leather) {
         c.arc({4. + side * 24, 8}, 14, 18, side < 0 ? -.9 : pi - .9, side < 0 ? .9 : pi + .9).stroke(color::red, 2.5);
 }
 
-// On its handlebar, beside the grip.
+// Clamped to a handlebar, with the lever for the thumb.
 void bicycleBell(Canvas& c, Color metal) {
-    c.rotated({}, -.2, [&] {
-        c.line({{-46, 26}, {30, 26}}).tube(color::silver, 11);
-        c.rect(12, 16, 37, 20, 8).column(color::black);
-        for (int x = 20; x < 46; x += 7) c.line({{x, 18}, {x, 34}}).stroke(color::grey, 2);
-        c.line({{14, -4}, {38, -15}}).tube(color::black, 9);
-        c.circle({-12, -4}, 31).ball(metal);
-        c.circle({-12, -4}, 21).stroke(metal.darker(.35), 2);
-        c.circle({-12, -4}, 6).paint(metal.lighter(.5));
-        c.arc({-12, -4}, 25, 25, 1.05 * pi, 1.4 * pi).stroke(shine, 5);
-        for (const double angle : {1.2, 1.45, 1.7})
-            c.line({Point{-12, -4} + polar(37, angle * pi), Point{-12, -4} + polar(46, angle * pi)})
-                .tube(color::coral, 5);
-    });
+    c.line({{-46, 30}, {46, 30}}).tube(color::silver, 12);
+    c.line({{-44, 30}, {-24, 30}}).tube(color::black, 17);
+    c.rect(-10, 10, 20, 29, 5).paint(color::slate);
+    c.line({{20, 6}, {41, -8}}).tube(color::slate, 8);
+    c.circle({42, -9}, 8).ball(color::red);
+    c.arc({0, 8}, 31, 40, pi, 2 * pi).close().ball(metal);
+    c.rect(-34, 5, 68, 10, 5).column(metal.lighter(.2));
+    c.circle({0, -33}, 5).paint(metal.lighter(.3));
+    c.arc({0, 8}, 22, 30, 1.1 * pi, 1.4 * pi).stroke(shine, 5);
 }
 
 // clang-format off

@@ -73,19 +73,23 @@ void drawSnowBurrow(Canvas& c, const Shot& shot) {
 }
 
 // In the colour of the giant fir tree, for who looks out of it.
-void drawFirBough(Canvas& c) {
-    Shape bough = c.path({-36, -1}).curveTo({0, -12}, {36, -1});
-    for (const double x : {24, 12, 0, -12, -24, -36}) bough.curveTo({x + 6, 10}, {x, x < -30 ? -1 : 2});
-    bough.column(0x2C7350);
+void drawFirNeedles(Canvas& c) {
+    constexpr Color fir = 0x2C7350;
+    c.above([&] {
+        Shape needles = c.path({-36, 5});
+        for (int x = -30; x <= 30; x += 12)
+            needles.lineTo({x, std::abs(x) * .2 - 9}).lineTo({x + 6, std::abs(x) * .2 - 2});
+        needles.fill(fir).stroke(fir.darker(.5), 1.6);
+    });
 }
 
 void drawScene(Canvas& c, const Animal& animal, const Stance& stance, const Shot& shot) {
     if (shot.beat.has("splash|rings")) return drawRipples(c, 26 + shot.frame * 8);
     if (shot.beat.has("mound|hole|only the tail")) return drawSnowBurrow(c, shot);
     if (shot.scene.has("fir tree") && shot.beat.has("eyes|nose")) {
-        const double sink = shot.beat.has("nose") ? 0 : 6;
+        const double sink = shot.beat.has("nose") ? 0 : 9;
         c.rect(-60, -100, 120, 100).clip([&] { c.at({0, sink}, 1, [&] { drawAnimal(c, animal, stance); }); });
-        return drawFirBough(c);
+        return drawFirNeedles(c);
     }
     const double hop = shot.scene.has("jumps") && stance.posture != Curled ? (1 + shot.swing()) * 5 : 0;
     c.at({0, -hop}, 1, [&] { mirroredIf(c, stance.back != shot.mirrored(), [&] { drawAnimal(c, animal, stance); }); });
