@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 
 constexpr double doubleClickSeconds = 0.5;
-constexpr double quickPressSeconds = 0.15;
+constexpr double quickPressSeconds = 0.25;
 constexpr double impatientSeconds = 2;  // who has clicked that lately may click on when what he waits for has come
 constexpr float doubleClickPoints = 12;
 
