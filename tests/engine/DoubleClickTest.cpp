@@ -123,7 +123,7 @@ TEST_F(DoubleClickTest, WhoClicksWhileHeWaitsDoesNotHitWhatComes) {
     }
 }
 
-TEST_F(DoubleClickTest, WhatALongPressBringsIsNotHitEither) {
+TEST_F(DoubleClickTest, WhatALongPressBringsIsHitOnlyByANewClick) {
     for (const double press : {0.25, 0.4, 0.7}) {
         heard.clear();
         scene().clear();
@@ -131,10 +131,10 @@ TEST_F(DoubleClickTest, WhatALongPressBringsIsNotHitEither) {
         down(finger);
         pass(press);
         up(finger);
-        pass(0.3);
+        pass(0.15);
         tap(finger);
         EXPECT_EQ(heard, "a") << press;
-        pass(0.1);
+        pass(0.07);  // as slow a rhythm as that of the quickest new clicks
         tap(finger);
         EXPECT_EQ(heard, "ab") << press;
         pass(3);

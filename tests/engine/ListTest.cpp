@@ -117,6 +117,13 @@ TEST_F(ListTest, WhatRushesByIsNotMeantByTheFingerThatStopsIt) {
     tap({200, 100});
     tap({200, 100});
     EXPECT_EQ(heard, "1p");
+
+    // A click that slips turns no page, and the next one is meant.
+    pass(1);
+    heard.clear();
+    drag({210, 100}, {195, 100});
+    tap({200, 100});
+    EXPECT_EQ(heard, "p");
 }
 
 TEST_F(ListTest, AVerticalListStartsAtItsTopAndStaysInItsRange) {

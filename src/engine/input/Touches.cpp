@@ -7,8 +7,8 @@ namespace engine {
 namespace {
 
 constexpr double doubleClickSeconds = 0.5;
-constexpr double quickPressSeconds = 0.15;
-constexpr double impatientSeconds = 2;  // who has clicked that lately may click on when what he waits for has come
+constexpr double quickPressSeconds = 0.25;  // a longer one counts as that long
+constexpr double impatientSeconds = 2;      // who has clicked that lately may click on when what he waits for has come
 constexpr float doubleClickPoints = 12;
 
 bool isYoung(double age) { return age < doubleClickSeconds - timeTolerance; }

@@ -9,7 +9,7 @@ namespace {
 constexpr float dragInches = 7 / 160.f;
 constexpr float speedMemory = 0.04f;  // seconds: a finger that rests before it lifts throws nothing
 constexpr float slowestGlide = 30;    // points a second
-constexpr float fastestToAim = 250, leastToMiss = 40;
+constexpr float fastestToAim = 250;
 constexpr float speedKeptPerTick = 0.95f, ticksPerSecond = 60;
 
 }  // namespace

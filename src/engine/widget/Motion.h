@@ -8,6 +8,9 @@ namespace engine {
 // A finger that has come that many points is dragging, no longer tapping.
 bool isDrag(float points);
 
+// Content that has slid no further still has under the finger what it aimed at.
+constexpr float leastToMiss = 40;
+
 // An even move from one value to another.
 template <class T>
 struct Slide {

@@ -35,7 +35,7 @@ void PageView::viewChanged() {
     for (const Ref<Node>& page : pages_) page->visible = std::abs(page->position.x - travel()) < size().w - 0.01f;
 }
 
-bool PageView::rushesBy() const { return swiped_ && travel() != size().w * float(page_); }
+bool PageView::rushesBy() const { return swiped_ && std::abs(travel() - size().w * float(page_)) > leastToMiss; }
 
 void PageView::dragEnded() {
     const float pages = travel() / size().w - float(page_);
