@@ -25,14 +25,45 @@ void hotSpring(Canvas& c) {
     }
 }
 
+// The font's is brown and sits with folded wings: a lump, on a roof.
+void bat(Canvas& c) {
+    constexpr Color fur = 0x6B4F8E, skin = 0xA288CC;
+    const Point body{64, 62};
+    for (const int side : {-1, 1}) {
+        const auto at = [&](double x, double y) { return body + Point{side * x, y}; };
+        c.path(at(8, -6))
+            .curveTo(at(20, -34), at(44, -38), at(62, -26))
+            .curveTo(at(56, -12), at(56, 0), at(60, 16))
+            .curveTo(at(50, 6), at(42, 8), at(38, 22))
+            .curveTo(at(30, 10), at(20, 12), at(14, 26))
+            .lineTo(at(0, 20))
+            .close()
+            .fill(skin)
+            .edge(2.5);
+        for (const Point tip : {Point{56, -2}, {37, 14}}) c.line({at(14, -8), at(tip.x, tip.y)}).stroke(fur, 3);
+        c.polygon({at(3, -22), at(17, -44), at(20, -14)}).fill(fur).edge(2.5);
+    }
+    c.ellipse(body + Point{0, 2}, 20, 26).fill(fur).edge(2.5);
+    for (const int side : {-1, 1}) {
+        c.circle(body + Point{side * 8., -6}, 6).fill(color::yellow);
+        c.circle(body + Point{side * 7., -5}, 2.6).fill(color::black);
+        c.polygon({body + Point{side * 2., 8}, body + Point{side * 8., 8}, body + Point{side * 5., 16}})
+            .fill(color::white);
+    }
+}
+
 }  // namespace
 
 std::optional<engine::Pixels> ownEmoji(char32_t symbol, Fonts& fonts) {
-    if (symbol != U'♨') return {};
-    Canvas canvas(128, 128, fonts);
-    canvas.setOutline(0);
-    hotSpring(canvas);
-    return canvas.finish();
+    constexpr std::pair<char32_t, void (*)(Canvas&)> painters[] = {{U'♨', hotSpring}, {U'🦇', bat}};
+    for (const auto& [known, paint] : painters) {
+        if (known != symbol) continue;
+        Canvas canvas(128, 128, fonts);
+        canvas.setOutline(0);
+        paint(canvas);
+        return canvas.finish();
+    }
+    return {};
 }
 
 }  // namespace art
