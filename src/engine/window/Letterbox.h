@@ -24,8 +24,7 @@ private:
 // The window that a design gets on a screen with so much room: most of it, in quarter steps of the design's size.
 PixelSize firstWindowSize(Size design, PixelSize room);
 
-// The same points on the pixels of that area, or on as many as `most` has where these are fewer, but with no side
-// longer than that.
+// The same points on the pixels of that area, or on fewer: no more than `most` has, and no side beyond the longest.
 View onPixels(View view, PixelSize area, PixelSize most, int longestSide);
 
 }  // namespace engine
