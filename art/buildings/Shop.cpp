@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "buildings/Boat.h"
 #include "buildings/Storeys.h"
 #include "buildings/Yard.h"
 
@@ -9,7 +10,6 @@ namespace art {
 namespace {
 
 constexpr double singleStorey = 118, lowerStorey = 106, upperStorey = 60, halfTile = tileSide / 2;
-constexpr double deckHeight = 30;  // of a boat, whose house stands on its deck
 
 Iso penFor(Canvas& c, const Look& look, bool turned) {
     const Point centre = Iso::onTiles(c, turned, look.tilesX, look.tilesY).at({});
@@ -55,35 +55,6 @@ void paintSunburst(Canvas& c, Point centre, double radius) {
         c.star(centre, radius, 14, .8).paint(color::gold);
         c.circle(centre, radius * .7).radial(centre, radius * .7, {{.3, color::white}, {1, color::lamp}});
     });
-}
-
-// On a boat's side, from the stern (0) to the bow (1), which points along y, and from the rail down to the water.
-Spot hullAt(const Box& lot, double ahead, double down) {
-    const double beam = 58, stern = lot.low.y - 6, length = lot.size().y + 42, bow = std::pow(ahead, 2.3);
-    return {beam * (1 - bow) * (1 - .22 * down), stern + length * ahead * (1 - .2 * down) + 10 * down,
-            std::lerp(9 + 52 * bow, -deckHeight, down)};
-}
-
-void paintHull(const Iso& iso, const Box& lot, Color color) {
-    const auto paintBand = [&](double from, double to, Color paint) {
-        const Surface side = [&](double ahead, double down) { return hullAt(lot, ahead, std::lerp(from, to, down)); };
-        paintCover(iso, side, Cover::Plain, paint);
-    };
-    paintBand(0, .7, color::white);
-    paintBand(.66, 1, color);
-    Spots rail, deck;
-    for (int i = -16; i <= 16; ++i) {
-        const double ahead = 1 - std::abs(i) / 16., side = i > 0 ? -1 : 1;
-        const Spot upper = hullAt(lot, ahead, 0), lower = hullAt(lot, ahead, .1);
-        rail.push_back({upper.x * side, upper.y, upper.z});
-        deck.push_back({lower.x * side, lower.y, 0});
-    }
-    iso.polygon(rail).fill(color::white.darker(.25)).clip([&] {
-        iso.polygon(deck).paint(color::wood.lighter(.25));
-        for (double x = -48; x < 60; x += 14)
-            iso.line({{x, lot.low.y, 0}, {x, lot.high.y, 0}}).stroke(color::wood.darker(.1), 1.3);
-    });
-    iso.polygon(rail).tube(color::wood, 7);
 }
 
 void paintWaterWheel(const Iso& iso, Spot hub, double radius, int step) {
@@ -134,7 +105,7 @@ void Shop::paintBuilding() const {
 void Shop::paintGround() const {
     constexpr Color pavings[] = {0xEADBB8, 0xE6DFD6, 0xF3E3D3};
     if (look_.has(Extra::Public)) return paintPaving(iso_, lot_, color::grass, false);
-    if (look_.has(Extra::Boat)) return paintBoat();
+    if (look_.has(Extra::Boat)) return paintBoat(iso_, lot_, look_);
     const bool ruined = look_.has(Extra::Ruin);
     paintPaving(iso_, lot_, ruined ? color::earth : pavings[level_ - 1], !ruined);
     if (isOpenAir()) return;
@@ -148,21 +119,6 @@ void Shop::paintGround() const {
         if (look_.has(Extra::Clerk))
             c_.rect(lot_.low.x - 4, lot_.low.y - 4, house_.high.x - lot_.low.x, house_.high.y - lot_.low.y).erase();
     });
-}
-
-void Shop::paintBoat() const {
-    const Iso sea(c_, iso_.at({0, 0, -deckHeight}), iso_.turned());
-    paintPaving(sea, lot_, color::water, false);
-    for (const Spot crest : {Spot{-70, 62, 0}, Spot{20, 74, 0}, Spot{72, 58, 0}, Spot{74, 8, 0}, Spot{76, -50, 0}}) {
-        const Point at = sea.at(crest);
-        c_.arc(at - Point{8, 0}, 8, 4, pi, 0).arc(at + Point{8, 0}, 8, 4, pi, 0).stroke(color::white.faded(.8), 2.4);
-    }
-    paintHull(iso_, lot_, look_.trim);
-    size_t next = 0;
-    for (const Spot crate : {Spot{-18, 32, 0}, Spot{18, 34, 0}})
-        paintCrate(iso_, crate, look_.wares[next++ % look_.wares.size()]);
-    c_.emoji("🛟", iso_.at({60, 2, -6}), 30, {.outline = 1.2});
-    c_.emoji("⚓", iso_.at({34, 74, 4}), 26);
 }
 
 void Shop::paintWing() const {

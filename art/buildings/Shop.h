@@ -27,7 +27,6 @@ private:
     bool isTall() const { return level_ == 3; }
     bool isOpenAir() const { return level_ == 1 && look_.has(Extra::OpenAir); }
     void paintGround() const;
-    void paintBoat() const;
     void paintWing() const;
     Spot paintHouse() const;
     void paintRoofExtras(const Box& top) const;
