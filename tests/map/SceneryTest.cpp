@@ -37,22 +37,23 @@ protected:
         }
     }
 
-    // The picture must be another than the one that it has with nothing under it.
-    void expectFitted(Item upper, std::span<const Item> hosts) {
+    // The picture must be another than the one that it has with nothing under it, but on the host that is left out.
+    void expectFitted(Item upper, std::span<const Item> hosts, Item unfitted = {}) {
         stack(ramenShop, upper, false);
         const std::string loose = frameOf(1);
-        size_t fitted = 0;
         for (Item host : hosts) {
             for (int variant = 0; variant < 4; ++variant) {
                 game().nightMode = variant / 2;
                 stack(host, upper, variant % 2);
-                if (variant == 0) fitted += frameOf(1) != loose;
+                if (variant == 0 && host != unfitted) {
+                    EXPECT_NE(frameOf(1), loose)
+                        << fillIn("%d:%d has no row for %d:%d in sprites/scenery/OrnamentRows.cpp", upper.type,
+                                  upper.number, host.type, host.number);
+                }
                 EXPECT_LE(std::ranges::count(spriteOf(1).children(), 2, &Node::tag), 1);
             }
         }
         game().nightMode = false;
-        // It may be shown in the menus as it looks on one kind of host.
-        EXPECT_GE(fitted + (hosts.size() > 10 ? 4 : 1), hosts.size()) << upper.type << ':' << upper.number;
         EXPECT_THAT(missing(), IsEmpty());
     }
 
@@ -63,10 +64,12 @@ TEST_F(Scenery, OrnamentsHaveAPictureForEachOfTheirHosts) {
     expectFitted(snowCover, SNOW_ITEM);
     expectFitted(christmasGarlandSet, DECO_ITEM);
     expectFitted(paperTalisman, CHARM_ITEM);
-    for (int poster : {2224, 2225}) expectFitted({property, poster}, POSTER_ITEM);
+    // A low cinema has no wall for a poster yet, and loose pearls look as on this tree.
+    for (Item poster : {oldFilmPoster, oldDrinkPoster}) expectFitted(poster, POSTER_ITEM, movieTheater);
     const Item trees[] = {roundLeafTree, tallPoplarTree, broadOakTree, coneTopiary};
-    for (int number : {2054, 2057, 2058, 3000}) expectFitted({object, number}, trees);
-    for (int number : {2107, 3000}) expectFitted({property, number}, trees);
+    for (Item ornament : {treeFlagString, treeLightChain, pumpkinTreeOrnaments, batTreeOrnaments})
+        expectFitted(ornament, trees);
+    for (Item pearls : {pearlTreeLights, pearlTreeOrnaments}) expectFitted(pearls, trees, roundLeafTree);
     expectFitted(graveWaterTub, std::array<Item, 3>{{grayGravestone, blackGravestone, twoTailedCat}});
 }
 

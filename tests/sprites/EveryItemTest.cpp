@@ -116,11 +116,14 @@ TEST_F(EveryItem, ShowsThePictureOfItsLineInTheTableAndTurns) {
         const bool plainShop = getShopDesignLv(number, -1) == 1 && !isUsingShopExtraLook(number);
         if (type == BuildType::shop && (!plainShop || isAmong(listed.item, {movieTheater, ghostStoryTavern}))) return;
 
-        const auto unturned = still(listed.item, false), turned = still(listed.item, true);
-        EXPECT_THAT((std::array{frameOf(*unturned), frameOf(*turned)}),
-                    testing::UnorderedElementsAre(fillIn(listed.frame, "r", 1), fillIn(listed.frame, "l", 1)));
-        const bool hasTwoPictures = frameOf(*unturned) != frameOf(*turned);
-        EXPECT_EQ(unturned->mirrored + turned->mirrored, hasTwoPictures ? 0 : 1);
+        const bool hasTwoPictures = listed.frame.find("%s") != std::string::npos;
+        for (bool turned : {false, true}) {
+            const auto sprite = still(listed.item, turned);
+            const bool facesLeft = turned != listed.swapped;
+            EXPECT_EQ(std::pair(frameOf(*sprite), sprite->mirrored),
+                      std::pair(fillIn(listed.frame, facesLeft ? "l" : "r", 1), facesLeft && !hasTwoPictures))
+                << "`reversed` in sprites/frames/StillFrame.cpp names what is drawn swapped";
+        }
     });
 }
 

@@ -89,6 +89,12 @@ TEST_P(Tour, Achievements) {
     seeAllOfList("achievements-ranks");
     turnTo(1);
     see("achievements-ranks-last");
+
+    // Once completed, they show in every season.
+    for (int id = 0; id < std::ssize(HIDE_MISSION_DATA); ++id)
+        game().missions.hidden.set(id, HIDE_MISSION_DATA[id].target);
+    tap("btn_tab_off.png");
+    seeAllOfList("achievements-hidden");
 }
 
 TEST_P(Tour, Missions) {

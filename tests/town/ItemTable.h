@@ -11,6 +11,7 @@ struct ListedItem {
     int area;  // 0 for all but the shops of one area
     int width, depth;
     std::string name, frame, category, price;
+    bool swapped;  // drawn for a game that shows the `l` frame, or the mirror image, unturned
 
     bool existsIn(int someArea) const { return area == 0 || area == someArea; }
 };
