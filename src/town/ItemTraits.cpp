@@ -17,12 +17,17 @@ const ItemList decks = {
     steppingStumps.to(steppingStones), pearlSteppingStones, woodenBridgeSide.to(woodenFootbridge), redFootbridge,
     redBridgeSide, floatingWoodenDeck, seaWallSlope, wideConcreteQuay.to(narrowConcreteQuay)};
 const ItemList highDecks = {seaWall, seaWallStairs};
-const ItemList pondsAndTheLike = {  // and what else lies flat
+const ItemList pondsAndTheLike = {
     wasabiField, monkeyHotSpring, catPond, stoneGardenPond, paddyFieldCorner.to(paddyFieldEnd), largePlazaFountain,
     woodenFootbath, frogFountain, catFountain, rockWaterfall.to(groundWaterJets), dragonWaterSpout,
     tieredGardenFountain.to(longGardenPool), channelWaterWheel.to(stoneWaterChannel), toucanFountain,
     fishingPond.to(wadingPool), spookyPuddle, christmasFountain, pearlWaterBasin, coralShellFountain, coralReefIslet,
-    floatingMapleLeaves, logPlankBridge, railwayTrack, playgroundSandbox, brickBorderSquare};
+    floatingMapleLeaves, logPlankBridge};
+const ItemList bedsAndTheLike = {  // fields, sheets, heaps and what else lies on the ground
+    roundFlowerBed, catFlowerBed, roseGardenSquare, brickBorderSquare, playgroundSandbox, railwayTrack,
+    leekField.to(broccoliRows), buckwheatField, tomatoPlants.to(watermelonPatch), ghostGrassMound,
+    redMushroomRing.to(goldenMushroomClump), beachMorningGlory.to(spiralSeashells), beachPeaVines, acornPile,
+    chestnutPile, fallenLeafPile, treasureCoinPile, redPicnicSheet.to(bluePicnicSheet), christmasCampfire};
 const ItemList doors = {
     autumnTreeArch, brickTownArch, redToriiGate, timeBellTower.to(longHangingBridge), catHeadGate,
     roseTownArch.to(ironTownArch), batWingArch, iceArch, chinatownGate.to(redLanternGate), brickArchBridge,
@@ -77,11 +82,13 @@ bool liesLow(Item item) {
            getBuildLayerNum(item.type, item.number) < normalLayer;
 }
 
-// Petals cover a pond or a deck, and lie below all that stands or floats there.
+// Petals cover a pond, a deck or a flower bed, and lie below all that stands or floats there.
 bool liesOver(Item later, Item there) {
-    return !liesLow(later) ||
-           (later == floatingCherryPetals && (isAmong(there, decks) || isAmong(there, pondsAndTheLike)));
+    const bool bearsPetals = isAmong(there, decks) || isAmong(there, pondsAndTheLike) || isAmong(there, bedsAndTheLike);
+    return !liesLow(later) || (later == floatingCherryPetals && bearsPetals);
 }
+
+bool takesUpPetals(Item item) { return isAmong(item, bedsAndTheLike); }
 
 bool isOnlyRiverMaterial(int type, int num) { return isIn(Item{type, num}, RIVER_ONLY_MATERIAL); }
 bool isOnlySeaMaterial(int type, int num) { return isIn(Item{type, num}, SEA_ONLY_MATERIAL); }

@@ -18,6 +18,7 @@ bool isOverBuildItem(Item item);        // shares its tile with other materials
 bool isGroundBuild(int type, int num);  // lies flat
 bool liesLow(Item item);                // under all that stands: floors, rugs, rivers and the petals on them
 bool liesOver(Item later, Item there);  // covers what was on its tile before it
+bool takesUpPetals(Item item);          // they lie on it even if they were there before
 bool isOnlyRiverMaterial(int type, int num);
 bool isOnlySeaMaterial(int type, int num);
 bool canBuildInSea(int type, int num);

@@ -151,18 +151,23 @@ Build GameManager::takeBuild(int index) {
 }
 
 // A large item buries nothing: what is smaller and shares its tiles comes to lie on it, with all that lies on that.
+// So do petals on a flower bed or a sheet.
 int GameManager::placeOnTop(const Build& build) {
-    if (build.getItem() == items::floatingCherryPetals) return placeOfPetals(build, builds);
-    const auto isSmallerHere = [&](const Build& other) {
-        return other.getSize() < build.getSize() && other.overlaps(build) && !liesLow(other.getItem());
+    const Item item = build.getItem();
+    if (item == items::floatingCherryPetals) return placeOfPetals(build, builds);
+    const auto risesOntoIt = [&](const Build& other) {
+        const bool rises = other.getItem() == items::floatingCherryPetals
+                               ? takesUpPetals(item)
+                               : other.getSize() < build.getSize() && !liesLow(other.getItem());
+        return rises && other.overlaps(build);
     };
-    if (liesLow(build.getItem()) || std::ranges::none_of(builds, isSmallerHere)) return getBuildPileSize();
+    if (liesLow(item) || std::ranges::none_of(builds, risesOntoIt)) return getBuildPileSize();
     std::vector<Build> staying, risen;
     for (const Build& other : builds) {
         const auto carries = [&](const Build& below) {
-            return other.overlaps(below) && liesOver(other.getItem(), below.getItem());
+            return !liesLow(below.getItem()) && liesOver(other.getItem(), below.getItem()) && other.overlaps(below);
         };
-        const bool rises = isSmallerHere(other) || std::ranges::any_of(risen, carries);
+        const bool rises = risesOntoIt(other) || std::ranges::any_of(risen, carries);
         (rises ? risen : staying).push_back(other);
     }
     const int place = int(staying.size());

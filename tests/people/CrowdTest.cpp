@@ -172,14 +172,28 @@ TEST_F(CrowdTest, AGateLeadsBothWaysOrNeither) {
     }
 }
 
+// Whatever else was laid or set there, before or after.
 TEST_F(CrowdTest, AFenceClosesABridgeOnlyWhenItStandsAcrossTheWay) {
-    for (const bool across : {false, true}) {
+    struct Case {
+        std::vector<std::pair<Item, bool>> onItsEnd;
+        bool open;
+    };
+    const Case cases[] = {
+        {{{whitePicketFence, true}}, true},
+        {{{whitePicketFence, true}, {redRug, false}, {dirtPath, false}}, true},
+        {{{whitePicketFence, false}}, false},
+        {{{whitePicketFence, false}, {dirtPath, false}}, false},
+        {{{whitePicketFence, false}, {redBrickFence, false}}, false},
+        {{{redBrickFence, false}, {whitePicketFence, false}}, false},
+    };
+    for (int row = 0; const auto& [onItsEnd, open] : cases) {
+        SCOPED_TRACE(row++);
         clearArea();
         put(brickArchBridge, 19, true);
-        put(whitePicketFence, 19, !across);
+        for (const auto& [item, turned] : onItsEnd) put(item, 19, turned);
         for (const auto& [from, direction] : {std::pair{11, Direction::nextRow}, {43, Direction::previousRow}}) {
             People& walker = addWalker(dreamyMusicStudent, from);
-            EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), across ? Route::blocked : Route::handled);
+            EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), open ? Route::handled : Route::blocked);
         }
     }
 }

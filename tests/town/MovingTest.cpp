@@ -128,6 +128,23 @@ TEST_F(MovingTest, PetalsLieBetweenTheirDeckAndWhatStandsOnIt) {
     EXPECT_EQ(getBuildNum(game().getTouchBuild(18, false, false)), redBrickHouse.number);
 }
 
+TEST_F(MovingTest, PetalsLieOnWhatIsFlatWhicheverCameFirst) {
+    int tile = 0;
+    Layout expected, underneath;
+    for (const Item flat : {redPicnicSheet, leekField, catFlowerBed, redMushroomRing, pinkSeashells, ghostGrassMound}) {
+        place(floatingCherryPetals, tile);
+        place(whitePicketFence, tile);
+        ASSERT_TRUE(place(flat, tile));
+        expected.insert(expected.end(), {{whitePicketFence, tile}, {flat, tile}, {floatingCherryPetals, tile}});
+        underneath.insert(underneath.end(), {{floatingCherryPetals, tile}, {whitePicketFence, tile}, {flat, tile}});
+        ++tile;
+    }
+    EXPECT_EQ(standing(), expected);
+    saveLayout(4, underneath);
+    game().reloadStage();
+    EXPECT_EQ(standing(), expected);
+}
+
 TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
     place(pennyCandyStore, 0);
     const TrillionNumber money = game().getMyMoney();

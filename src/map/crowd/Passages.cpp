@@ -35,15 +35,14 @@ const Build* doorOn(const Streets& streets, int tile) {
     return item && item->isDoor() ? item : nullptr;
 }
 
-// A fence or a lamp on a bridge may stand beside the way.
-bool isOpen(const Streets& streets, const Build& door, int tile, int direction) {
-    const Build* top = streets.itemOrPavingOn(tile);
-    return top == &door || !(top->isBlocked(direction) || top->isBlocked(opposite(direction)));
+// A fence on a bridge may stand beside the way.
+bool isOpen(const Streets& streets, int tile, int direction) {
+    return !streets.isFenced(tile, direction) && !streets.isFenced(tile, opposite(direction));
 }
 
 // Behind the door's last tile; -1 when something stands across the way at either end, or one might not return.
-int beyond(const Streets& streets, const Build& door, int first, int last, int direction) {
-    const bool open = isOpen(streets, door, first, direction) && isOpen(streets, door, last, direction);
+int beyond(const Streets& streets, int first, int last, int direction) {
+    const bool open = isOpen(streets, first, direction) && isOpen(streets, last, direction);
     return open ? streets.step(last, direction) : -1;
 }
 
@@ -52,7 +51,7 @@ int exitOf(const Streets& streets, const Build& door, int tile, int direction) {
     const Item item = door.getItem();
     const bool leadsAlongColumn = door.getTurn() == isAmong(item, crosswiseDoors);
     if (!crossing.contains(item) && leadsAlongColumn != alongColumn(direction)) return -1;
-    return beyond(streets, door, tile, longGate.contains(item) ? streets.step(tile, direction) : tile, direction);
+    return beyond(streets, tile, longGate.contains(item) ? streets.step(tile, direction) : tile, direction);
 }
 
 // Gates may follow each other, but a bridge begins and ends in the street.
@@ -103,7 +102,7 @@ bool passDoor(const Streets& streets, People& walker, const Build& door, int til
 bool peoplePathBridge(const Streets& streets, People& walker, const Build& bridge, int tile, int direction) {
     const bool over = bridge.getTurn() == alongColumn(direction);
     const int middle = streets.step(bridge.getLargeNum(), bridge.getTurn() ? previousRow : previousColumn);
-    const int exit = beyond(streets, bridge, tile, over ? streets.step(tile, direction, 2) : tile, direction);
+    const int exit = beyond(streets, tile, over ? streets.step(tile, direction, 2) : tile, direction);
     if ((!over && tile != middle) || !leadsOnto(streets, exit, direction)) return false;
 
     DoorWalk walk = walkTo(streets, exit, direction);
@@ -138,7 +137,7 @@ bool peoplePathKappaBridge(const Streets& streets, People& walker, const Build& 
 
     std::vector<int> exits;
     for (int lane : {last, streets.step(last, opposite(across))}) {
-        const int exit = beyond(streets, bridge, tile, lane, direction);
+        const int exit = beyond(streets, tile, lane, direction);
         if (leadsOnto(streets, exit, direction)) exits.push_back(exit);
     }
     if (exits.empty()) return false;

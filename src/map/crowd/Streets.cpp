@@ -28,17 +28,21 @@ void Streets::survey() {
     builds_ = game.builds;
     tiles_.assign(grid().tileCount(), {});
     std::vector<bool> wet(tiles_.size());
+    const auto holdsLongDoor = [&](int tile) { return itemOn(tile) && isAmong(itemOn(tile)->getItem(), longDoors); };
     for (int index = 0; index < std::ssize(builds_); ++index) {
         const Build& build = builds_[index];
         const auto raise = [&](int& top) {
             if (top < 0 || layerOf(builds_[top]) <= layerOf(build)) top = index;
         };
+        const bool fences = !build.isDoor() && !liesLow(build.getItem());
         for (int cell = 0; cell < build.getSize(); ++cell) {
             const int tile = build.getTileNum(cell);
             if (!grid().contains(tile)) continue;
-            const bool inLongDoor = itemOn(tile) && isAmong(itemOn(tile)->getItem(), longDoors);
-            raise(tiles_[tile].topmost);
-            if (!build.isFlat() && !inLongDoor) raise(tiles_[tile].standing);
+            Tile& facts = tiles_[tile];
+            const bool inLongDoor = holdsLongDoor(tile);
+            raise(facts.topmost);
+            if (!build.isFlat() && !inLongDoor) raise(facts.standing);
+            for (int side = 0; side < Direction::count; ++side) facts.fenced[side] |= fences && build.isBlocked(side);
             if (build.isRiver() || build.isSea()) wet[tile] = true;
         }
     }
@@ -46,6 +50,7 @@ void Streets::survey() {
     free_ = river_ = sea_ = {};
     for (int tile = 0; tile < grid().tileCount(); ++tile) {
         Tile& facts = tiles_[tile];
+        if (!holdsLongDoor(tile)) facts.fenced = {};
         facts.usable = !grid().isDisabled(tile);
         facts.river = wet[tile] && isSwimTile(tile, false);
         facts.sea = wet[tile] && isSwimTile(tile, true);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "engine/core/Geometry.h"
@@ -25,6 +26,7 @@ public:
     bool hasOpenRiver(int tile) const { return at(tile).unbridged; }
     const Build* itemOn(int tile) const { return item(at(tile).standing); }  // the topmost that is not flat
     const Build* itemOrPavingOn(int tile) const { return item(at(tile).topmost); }
+    bool isFenced(int tile, int side) const { return at(tile).fenced[side]; }  // on a bridge or in a light tunnel
 
     const std::vector<int>& freeTiles() const { return free_; }
     const std::vector<int>& waterTiles(bool sea) const { return sea ? sea_ : river_; }
@@ -37,6 +39,7 @@ public:
 private:
     struct Tile {
         int standing = -1, topmost = -1;
+        std::array<bool, 4> fenced{};
         bool usable = false, river = false, sea = false, unbridged = false;
     };
 
