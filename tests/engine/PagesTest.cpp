@@ -68,6 +68,21 @@ TEST_F(SharedPages, APoolOfWhichEveryPageIsDrawnMakesRoomInsteadOfGrowing) {
     for (int i = 12; i < 37; i += 3) EXPECT_EQ(draw({0, 4, 8, i - 1, i, i + 1, i + 2}).sharedPages, 3) << i;
 }
 
+TEST_F(SharedPages, PicturesThatComeAndGoAtRestAreFilledOnce) {
+    view = View::fit(400, 100, {400, 100});
+    makePictures(20);
+    std::vector<int> all(20), lasting;
+    std::iota(all.begin(), all.end(), 0);
+    std::ranges::copy_if(all, std::back_inserter(lasting), [](int i) { return i % 4 < 2; });
+    constexpr auto budget = Pages::Fill::withinBudget;
+    EXPECT_EQ(draw(all, 1, budget).filled, 20);
+    for (int frame = 0; frame < 80; ++frame)
+        EXPECT_EQ(draw(frame / 20 % 2 ? all : lasting, 1, budget).filled, 0) << frame;
+    // What has not come back for long is spare.
+    for (int frame = 0; frame < 360; ++frame) draw(lasting, 1, budget);
+    EXPECT_EQ(draw(lasting, 1, budget).sharedPages, 3);
+}
+
 TEST_F(SharedPages, SmallerLevelsStandInUntilTheBudgetReachesThem) {
     makePictures(6);
     const std::vector all{0, 1, 2, 3, 4, 5};

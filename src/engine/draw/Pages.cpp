@@ -16,6 +16,8 @@ constexpr int margin = 12;
 // From these sizes on a picture would crowd a page. Opaque ones are backgrounds, which are slow to read again.
 constexpr int64_t largeTexels = 512 * 1024, largeOpaqueTexels = 128 * 1024;
 constexpr int framesBetweenSweeps = 30;
+// Five seconds: in that time most animations have shown all their pictures.
+constexpr int framesOfAnimations = 300;
 
 int64_t areaOf(PixelSize size) { return int64_t(size.width) * size.height; }
 
@@ -73,7 +75,8 @@ void Pages::provide(std::span<Request> requests, Fill fill, PixelSize frame) {
     limits_ = limitsFor(frame);
     if (frame_ % framesBetweenSweeps == 0 || fill == Fill::exact) {
         forgetDeadImages();
-        trimSharedPages();
+        // Animations come back to pictures that they do not show just now. An exact frame stands for itself.
+        trimSharedPages(fill == Fill::exact ? frame_ : frame_ - framesOfAnimations);
     }
     ++frame_;
     filled_ = 0;
@@ -151,8 +154,7 @@ bool Pages::answer(Request& request, Entry& entry, int level) {
     Slot& slot = entry.slot(level, request.shade);
     if (!slot.page) return false;
     Page& page = *slot.page;
-    if (std::exchange(page.lastDrawn, frame_) != frame_) page.texelsDrawn = 0;
-    if (std::exchange(slot.lastDrawn, frame_) != frame_) page.texelsDrawn += areaOf(slot.rect.size());
+    page.lastDrawn = slot.lastDrawn = frame_;
     request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque, slot.filling};
     return true;
 }
@@ -223,32 +225,39 @@ Pages::Page& Pages::emptyOwnPage(PixelSize size) {
 
 Pages::Page& Pages::emptySharedPage() {
     if (const auto empty = std::ranges::find(shared_, 0, &Page::pictures); empty != shared_.end()) return *empty;
-    Page* spare = std::ssize(shared_) >= limits_.sharedPages ? sparePage() : nullptr;
+    Page* spare = std::ssize(shared_) >= limits_.sharedPages ? sparePage(frame_) : nullptr;
     if (!spare) return shared_.emplace_back(PixelSize{limits_.pageSide, limits_.pageSide}, order_);
     displaced_ |= spare->lastDrawn == frame_;
     vacate(*spare);
     return *spare;
 }
 
-// While the view slides, every page soon holds a little of what is drawn, and none is idle. Then the one that holds
-// most else is spare, if that is worth filling the little anew.
-Pages::Page* Pages::sparePage() {
-    if (Page* idle = idlePage(shared_)) return idle;
-    const auto waste = [](const Page& page) { return page.texelsTaken - page.texelsDrawn; };
-    Page& page = *std::ranges::max_element(shared_, {}, waste);
-    return waste(page) > areaOf(page.texture.size()) / 4 ? &page : nullptr;
+// One that was not drawn since that frame. While the view slides, every page soon holds a little of what is drawn, and
+// there is none. Then the one that holds most else is spare, if that is worth filling the little anew.
+Pages::Page* Pages::sparePage(int64_t since) {
+    if (Page* idle = idlePage(shared_, since)) return idle;
+    countWaste(since);
+    Page& page = *std::ranges::max_element(shared_, {}, &Page::waste);
+    return page.waste > areaOf(page.texture.size()) / 4 ? &page : nullptr;
 }
 
-// The one not drawn for longest; none when all are drawn in this frame.
-Pages::Page* Pages::idlePage(std::list<Page>& pages) {
+void Pages::countWaste(int64_t since) {
+    for (Page& page : shared_) page.waste = page.texelsTaken;
+    for (const auto& [image, entry] : entries_)
+        for (const Slot& slot : entry.slots)
+            if (slot.page && slot.lastDrawn >= since) slot.page->waste -= areaOf(slot.rect.size());
+}
+
+// The one not drawn for longest; none when all were drawn since that frame.
+Pages::Page* Pages::idlePage(std::list<Page>& pages, int64_t since) {
     const auto oldest = std::ranges::min_element(pages, {}, &Page::lastDrawn);
-    return oldest != pages.end() && oldest->lastDrawn < frame_ ? &*oldest : nullptr;
+    return oldest != pages.end() && oldest->lastDrawn < since ? &*oldest : nullptr;
 }
 
 void Pages::release(Slot& slot) {
     if (slot.page && --slot.page->pictures == 0) {
         slot.page->shelves.clear();
-        slot.page->texelsTaken = slot.page->texelsDrawn = 0;
+        slot.page->texelsTaken = 0;
     }
     slot = {};
 }
@@ -271,15 +280,15 @@ void Pages::forgetDeadImages() {
     std::erase_if(entries_, [](const auto& known) { return known.second.image.expired(); });
 }
 
-void Pages::trimSharedPages() {
-    Page* spare = std::ssize(shared_) > limits_.sharedPages ? sparePage() : nullptr;
+void Pages::trimSharedPages(int64_t since) {
+    Page* spare = std::ssize(shared_) > limits_.sharedPages ? sparePage(since) : nullptr;
     if (spare) drop(*spare, shared_);
 }
 
 void Pages::trimOwnPages(int64_t texelsAllowed) {
     own_.remove_if([](const Page& page) { return page.pictures == 0; });
     while (ownTexels() > texelsAllowed) {
-        Page* idle = idlePage(own_);
+        Page* idle = idlePage(own_, frame_);
         if (!idle) return;
         drop(*idle, own_);
     }

@@ -64,8 +64,9 @@ private:
         Texture texture;
         Shelves shelves;
         int pictures = 0, level = 0;
+        int64_t lastDrawn = 0;
         int64_t texelsTaken = 0;
-        int64_t lastDrawn = 0, texelsDrawn = 0;  // in that frame
+        int64_t waste = 0;  // of a shared page, as countWaste found it last
     };
     struct Slot {
         Page* page = nullptr;
@@ -92,14 +93,15 @@ private:
     Slot roomFor(PixelSize size, int level, bool opaque);
     Page& emptyOwnPage(PixelSize size);
     Page& emptySharedPage();
-    Page* sparePage();
-    Page* idlePage(std::list<Page>& pages);
+    Page* sparePage(int64_t since);
+    void countWaste(int64_t since);
+    Page* idlePage(std::list<Page>& pages, int64_t since);
 
     void release(Slot& slot);
     void vacate(Page& page);
     void drop(Page& page, std::list<Page>& from);
     void forgetDeadImages();
-    void trimSharedPages();
+    void trimSharedPages(int64_t since);
     void trimOwnPages(int64_t texelsAllowed);
     int64_t ownTexels() const;
 
