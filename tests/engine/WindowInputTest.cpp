@@ -1,6 +1,7 @@
 #include <SDL_events.h>
 #include <gmock/gmock.h>
 
+#include "engine/window/Absence.h"
 #include "engine/window/InputTranslator.h"
 #include "engine/window/Pace.h"
 #include "support/engine/EngineFixture.h"
@@ -89,6 +90,39 @@ TEST_F(WindowInput, FingersKeepTheirNumbersFromDownToUp) {
     EXPECT_EQ(finger(SDL_FINGERUP, 0)->finger, first);
     EXPECT_FALSE(finger(SDL_FINGERMOTION, 0));
     EXPECT_EQ(finger(SDL_FINGERMOTION, 77)->position, Vec2(568, 320));
+}
+
+TEST(WindowAbsence, LastsFromTheFocusThatLeavesAtOnceUntilTheWindowIsHeardOfAgain) {
+    const auto change = [](Uint8 kind) { return SDL_Event{.window = {.type = SDL_WINDOWEVENT, .event = kind}}; };
+    const SDL_Event lost = change(SDL_WINDOWEVENT_FOCUS_LOST), gained = change(SDL_WINDOWEVENT_FOCUS_GAINED),
+                    left = change(SDL_WINDOWEVENT_LEAVE), entered = change(SDL_WINDOWEVENT_ENTER),
+                    moved{.motion = {.type = SDL_MOUSEMOTION}}, touched{.tfinger = {.type = SDL_FINGERDOWN}};
+    struct Step {
+        int milliseconds;  // since it was asked to go
+        SDL_Event event;
+    };
+    struct Case {
+        const char* name;
+        std::vector<Step> steps;
+        bool away;
+    };
+    for (const auto& [name, steps, away] : {
+             Case{"the desktop does not minimise", {{20, moved}}, false},
+             Case{"nor does it later", {{20, moved}, {5000, lost}}, false},
+             Case{"gone", {{20, lost}, {30, left}}, true},
+             Case{"the pointer moves on while it shrinks", {{20, lost}, {40, moved}, {90, left}}, true},
+             Case{"back by the keyboard", {{20, lost}, {5000, gained}}, false},
+             Case{"back at once, and on to another window", {{20, lost}, {300, gained}, {400, lost}}, false},
+             Case{"back under the pointer", {{20, lost}, {5000, entered}}, false},
+             Case{"it never went, and the pointer is still on it", {{20, lost}, {5000, moved}}, false},
+             Case{"back without a keyboard", {{20, lost}, {5000, touched}}, false},
+         }) {
+        Absence absence;
+        const Absence::Time start = std::chrono::steady_clock::now();
+        absence.ask(start);
+        for (const Step& step : steps) absence.hear(step.event, start + std::chrono::milliseconds(step.milliseconds));
+        EXPECT_EQ(absence.lasts(), away) << name;
+    }
 }
 
 TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {
