@@ -215,6 +215,7 @@ public:
             painter_->forgetGround();
         }
         news.minimised = minimised();
+        news.fingersLost = input_.fingersWereLost();
         return news;
     }
 
