@@ -56,6 +56,7 @@ void loop(Window& window, App& app) {
         app.enterForeground();
         lastSeen = time;
         stage.setSeen(!news.minimised);
+        if (news.fingersLost) stage.touches.cancelAll();
 
         const auto now = std::chrono::steady_clock::now();
         const std::chrono::duration<double> dt = now - std::exchange(lastFrame, now);

@@ -1,6 +1,7 @@
 #include <SDL_events.h>
 #include <gmock/gmock.h>
 
+#include "engine/window/Absence.h"
 #include "engine/window/InputTranslator.h"
 #include "engine/window/Pace.h"
 #include "support/engine/EngineFixture.h"
@@ -89,6 +90,63 @@ TEST_F(WindowInput, FingersKeepTheirNumbersFromDownToUp) {
     EXPECT_EQ(finger(SDL_FINGERUP, 0)->finger, first);
     EXPECT_FALSE(finger(SDL_FINGERMOTION, 0));
     EXPECT_EQ(finger(SDL_FINGERMOTION, 77)->position, Vec2(568, 320));
+}
+
+TEST_F(WindowInput, ForgetsFingersThatTheDesktopTookWhenTheNumberOfOneComesAgain) {
+    const auto touch = [&](Uint32 type, SDL_FingerID id, float x, Uint32 time) {
+        return send({.tfinger = {.type = type, .timestamp = time, .fingerId = id, .x = x, .y = 0.5f}});
+    };
+    for (const bool liftedLate : {true, false}) {
+        touch(SDL_FINGERDOWN, 0, 0.2f, 1000);
+        touch(SDL_FINGERDOWN, 1, 0.4f, 1010);
+        EXPECT_FALSE(input.fingersWereLost());
+        if (liftedLate) touch(SDL_FINGERUP, 0, 0.2f, 3000);
+        touch(SDL_FINGERDOWN, 0, 0.7f, 3000);
+        EXPECT_TRUE(input.fingersWereLost());
+        EXPECT_FALSE(touch(SDL_FINGERMOTION, 1, 0.5f, 3010));
+        EXPECT_TRUE(touch(SDL_FINGERUP, 0, 0.7f, 3100));
+    }
+    // Two taps beside a finger that stays.
+    touch(SDL_FINGERDOWN, 1, 0.4f, 4000);
+    for (const Uint32 time : {4100, 4200}) {
+        touch(SDL_FINGERDOWN, 0, 0.7f, time);
+        touch(SDL_FINGERUP, 0, 0.7f, time + 60);
+    }
+    EXPECT_FALSE(input.fingersWereLost());
+    EXPECT_TRUE(touch(SDL_FINGERMOTION, 1, 0.5f, 4300));
+}
+
+TEST(WindowAbsence, LastsFromTheFocusThatLeavesAtOnceUntilTheWindowIsHeardOfAgain) {
+    const auto change = [](Uint8 kind) { return SDL_Event{.window = {.type = SDL_WINDOWEVENT, .event = kind}}; };
+    const SDL_Event lost = change(SDL_WINDOWEVENT_FOCUS_LOST), gained = change(SDL_WINDOWEVENT_FOCUS_GAINED),
+                    left = change(SDL_WINDOWEVENT_LEAVE), entered = change(SDL_WINDOWEVENT_ENTER),
+                    moved{.motion = {.type = SDL_MOUSEMOTION}}, touched{.tfinger = {.type = SDL_FINGERDOWN}};
+    struct Step {
+        int milliseconds;  // since it was asked to go
+        SDL_Event event;
+    };
+    struct Case {
+        const char* name;
+        std::vector<Step> steps;
+        bool away;
+    };
+    for (const auto& [name, steps, away] : {
+             Case{"the desktop does not minimise", {{20, moved}}, false},
+             Case{"nor does it later", {{20, moved}, {5000, lost}}, false},
+             Case{"gone", {{20, lost}, {30, left}}, true},
+             Case{"the pointer moves on while it shrinks", {{20, lost}, {40, moved}, {90, left}}, true},
+             Case{"back by the keyboard", {{20, lost}, {5000, gained}}, false},
+             Case{"back at once, and on to another window", {{20, lost}, {300, gained}, {400, lost}}, false},
+             Case{"back under the pointer", {{20, lost}, {5000, entered}}, false},
+             Case{"it never went, and the pointer is still on it", {{20, lost}, {5000, moved}}, false},
+             Case{"back without a keyboard", {{20, lost}, {5000, touched}}, false},
+         }) {
+        Absence absence;
+        const Absence::Time start = std::chrono::steady_clock::now();
+        absence.ask(start);
+        for (const Step& step : steps) absence.hear(step.event, start + std::chrono::milliseconds(step.milliseconds));
+        EXPECT_EQ(absence.lasts(), away) << name;
+    }
 }
 
 TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {

@@ -86,6 +86,7 @@ std::optional<Event> InputTranslator::mouse(const SDL_Event& event, const Letter
 
 std::optional<Event> InputTranslator::finger(const SDL_Event& event, const Letterbox& box) {
     const SDL_TouchFingerEvent& touch = event.tfinger;
+    noteLostFingers(event);
     if (event.type == SDL_FINGERDOWN) fingers_[touch.fingerId] = ++lastFinger_;
     const auto known = fingers_.find(touch.fingerId);
     if (known == fingers_.end()) return {};
@@ -95,6 +96,19 @@ std::optional<Event> InputTranslator::finger(const SDL_Event& event, const Lette
     const Event translated{.kind = kind, .finger = known->second, .position = box.pointAt(inWindow)};
     if (kind == Kind::up) fingers_.erase(known);
     return translated;
+}
+
+// When a Wayland desktop takes all fingers for a gesture of its own, SDL may never lift them. It learns of it when the
+// number of one comes again: it lifts that one just before it comes down, or not even then.
+void InputTranslator::noteLostFingers(const SDL_Event& event) {
+    constexpr Uint32 atOnce = 5;  // milliseconds
+    const SDL_TouchFingerEvent& touch = event.tfinger;
+    if (event.type == SDL_FINGERUP) lifted_ = {touch.fingerId, touch.timestamp};
+    if (event.type != SDL_FINGERDOWN || fingers_.empty()) return;
+    const bool liftedLate = lifted_.first == touch.fingerId && touch.timestamp - lifted_.second < atOnce;
+    if (!liftedLate && !fingers_.contains(touch.fingerId)) return;
+    fingers_.clear();
+    lost_ = true;
 }
 
 // Keys count when they are released, and not at all when the input method took their press.

@@ -7,6 +7,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/Painter.h"
+#include "engine/window/Absence.h"
 #include "engine/window/Endings.h"
 #include "engine/window/InputTranslator.h"
 #include "engine/window/Pace.h"
@@ -37,6 +38,13 @@ bool hasScreen() {
 }
 
 bool onWayland() { return std::string_view(SDL_GetCurrentVideoDriver()) == "wayland"; }
+
+// The SDL2 that is built on SDL3 counts its own versions from 50.
+bool onSdl3() {
+    SDL_version version{};
+    SDL_GetVersion(&version);
+    return version.patch >= 50;
+}
 
 void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -114,11 +122,12 @@ public:
         view_ = View::fit(place_.shape.width, place_.shape.height, options.design);
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
-                             (place_.fullScreen  ? SDL_WINDOW_FULLSCREEN_DESKTOP
-                              : place_.maximised ? SDL_WINDOW_MAXIMIZED
-                                                 : 0);
-        const PixelSize size = place_.size;
-        window_ = SDL_CreateWindow(options.name.c_str(), place_.x, place_.y, size.width, size.height, flags);
+                             (place_.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+        growsBack_ = place_.maximised && !place_.fullScreen;
+        // SDL3 puts what a new window shows at its place, and SDL2 the corner of its borders.
+        const PixelSize size = place_.size, corner = onSdl3() ? place_.corner : PixelSize();
+        window_ = SDL_CreateWindow(options.name.c_str(), place_.x + corner.width, place_.y + corner.height, size.width,
+                                   size.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
         if (!context_) return refuse(SDL_GetError());
 
@@ -183,13 +192,14 @@ public:
 
     News poll() override {
         constexpr int idleMilliseconds = 1000;
-        if (!std::exchange(onScreen_, true)) SDL_ShowWindow(window_);
+        putOnScreen();
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
         std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));
         News news;
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) news.closed = true;
             if (event.type == SDL_WINDOWEVENT) windowChanged(event.window);
+            absence_.hear(event, Steady::now());
             if (asksForFullScreen(event)) switchFullScreen();
             if (landsOnTouchPad(event)) continue;
             if (auto translated = input_.translate(event, letterbox(SDL_GetWindowSize)))
@@ -205,10 +215,14 @@ public:
             painter_->forgetGround();
         }
         news.minimised = minimised();
+        news.fingersLost = input_.fingersWereLost();
         return news;
     }
 
-    void minimise() override { SDL_MinimizeWindow(window_); }
+    void minimise() override {
+        SDL_MinimizeWindow(window_);
+        absence_.ask(Steady::now());
+    }
     void loadAnew() override { painter_->loadAnew(); }
     const WindowPlace& place() const override { return place_; }
 
@@ -218,7 +232,17 @@ private:
         return paintsInSoftware() && !onWayland() && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
     }
 
-    bool minimised() const { return SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED; }
+    // A window that is maximised before its first frame is left small by some desktops, and is ended by others.
+    void putOnScreen() {
+        if (!std::exchange(onScreen_, true)) return SDL_ShowWindow(window_);
+        if (!std::exchange(growsBack_, false)) return;
+        SDL_MaximizeWindow(window_);
+        changed_ = Steady::now();  // until then it counts as maximised
+    }
+
+    bool minimised() const {
+        return onWayland() ? absence_.lasts() : SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED;
+    }
 
     // Input is measured in the desktop's units and drawing in pixels, which differ on dense screens.
     Letterbox letterbox(void (*measure)(SDL_Window*, int*, int*)) const {
@@ -234,7 +258,7 @@ private:
 
     void notePlace() {
         const Uint32 flags = SDL_GetWindowFlags(window_);
-        if (flags & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) return;
+        if (minimised() || flags & SDL_WINDOW_HIDDEN) return;
         place_.fullScreen = flags & SDL_WINDOW_FULLSCREEN;
         if (place_.fullScreen) return;  // it covers how the window stands otherwise
 
@@ -247,13 +271,14 @@ private:
             return;
         }
         place_.size = shape;
-        // A new window is placed by its frame, which the desktop adds. Wayland tells neither frame nor place.
+        // Wayland tells neither borders nor place.
         int top = 0, left = 0, bottom = 0, right = 0;
         if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;
         SDL_GetWindowPosition(window_, &place_.x, &place_.y);
         place_.x -= left;
         place_.y -= top;
         place_.borders = {left + right, top + bottom};
+        place_.corner = {left, top};
     }
 
     // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
@@ -290,11 +315,12 @@ private:
     Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
-    bool started_ = false, onScreen_ = false;
+    bool started_ = false, onScreen_ = false, growsBack_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;
     std::optional<Painter> painter_;
     InputTranslator input_;
+    Absence absence_;
     Pace pace_;
 };
 

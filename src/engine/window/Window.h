@@ -28,6 +28,7 @@ public:
     struct News {
         std::vector<Event> events;
         bool minimised = false, closed = false;
+        bool fingersLost = false;  // those of before: the desktop took them for a gesture of its own
     };
 
     // Null, with the reason in one line of the log, when there is no display or no GL.

@@ -39,22 +39,26 @@ void WindowPlace::fitInto(const PixelRect& room, Size design) {
 }
 
 std::string WindowPlace::toText() const {
-    return fillIn("%d %d %d %d %d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width, shape.height,
-                  int(maximised), int(fullScreen), borders.width, borders.height, filled.width, filled.height);
+    return fillIn("%d %d %d %d %d %d %d %d %d %d %d %d %d %d\n", x, y, size.width, size.height, shape.width,
+                  shape.height, int(maximised), int(fullScreen), borders.width, borders.height, filled.width,
+                  filled.height, corner.width, corner.height);
 }
 
 std::optional<WindowPlace> WindowPlace::fromText(const std::string& text) {
     WindowPlace place;
     int maximised = 0, fullScreen = 0;
-    const int read =
-        std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d %d %d", &place.x, &place.y, &place.size.width,
-                    &place.size.height, &place.shape.width, &place.shape.height, &maximised, &fullScreen,
-                    &place.borders.width, &place.borders.height, &place.filled.width, &place.filled.height);
-    // Older files name neither what it filled nor the borders. Damaged ones would push the window off the screen.
+    const int read = std::sscanf(text.c_str(), "%d %d %d %d %d %d %d %d %d %d %d %d %d %d", &place.x, &place.y,
+                                 &place.size.width, &place.size.height, &place.shape.width, &place.shape.height,
+                                 &maximised, &fullScreen, &place.borders.width, &place.borders.height,
+                                 &place.filled.width, &place.filled.height, &place.corner.width, &place.corner.height);
+    // Older files name neither what it filled nor the borders, or only their sums. Damaged ones would push the window
+    // off the screen.
     constexpr int thickest = 200;
     const auto [thinner, thicker] = std::minmax({place.borders.width, place.borders.height});
     if (read < 8 || thinner < 0 || thicker > thickest) return {};
     if (!place.size.plausible() || !place.shape.plausible()) return {};
+    place.corner = {std::clamp(place.corner.width, 0, place.borders.width),
+                    std::clamp(place.corner.height, 0, place.borders.height)};
     place.maximised = maximised;
     place.fullScreen = fullScreen;
     return place;

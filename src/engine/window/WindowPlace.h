@@ -17,6 +17,7 @@ struct WindowPlace {
     int x = nowhere, y = nowhere;
     PixelSize size;
     PixelSize borders{4, 32};  // what the desktop adds to the size; common ones until they are known
+    PixelSize corner{2, 30};   // as much of them lies left and above
 
     bool maximised = false, fullScreen = false;  // with both, it is maximised when it leaves the full screen
     PixelSize shape;                             // of what it shows
