@@ -97,8 +97,9 @@ TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {
 
     const SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "町"}};
     EXPECT_FALSE(send(typed));
+    const SDL_Event composing{.edit = {.type = SDL_TEXTEDITING, .text = "まち"}};
     input.setTyping(true);
-    EXPECT_EQ(send({.edit = {.type = SDL_TEXTEDITING, .text = "まち"}})->kind, Kind::composing);
+    EXPECT_EQ(send(composing)->kind, Kind::composing);
     EXPECT_FALSE(key(SDL_KEYDOWN, SDLK_RETURN));
     EXPECT_EQ(send(typed)->text, "町");
     EXPECT_FALSE(key(SDL_KEYUP, SDLK_RETURN)) << "it only confirmed the word";
