@@ -5,6 +5,7 @@
 #include FT_OUTLINE_H
 
 #include <cstring>
+#include <filesystem>
 #include <stdexcept>
 
 #include "kit/OwnEmoji.h"
@@ -14,6 +15,7 @@ namespace art {
 namespace {
 
 constexpr const char* letterFile = "/usr/share/fonts/opentype/mplus/Mplus2-ExtraBold.otf";
+constexpr const char* olderLetterFile = "/usr/share/fonts/truetype/mplus/mplus-2p-heavy.ttf";  // Ubuntu 22.04 has that
 constexpr const char* chineseFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc";
 constexpr const char* emojiFile = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf";
 constexpr int japaneseFace = 0, simplifiedFace = 2, traditionalFace = 3;
@@ -68,7 +70,7 @@ struct Fonts::Faces {
 
     Faces() {
         FT_Init_FreeType(&library);
-        letters = open(letterFile, 0);
+        letters = open(std::filesystem::exists(letterFile) ? letterFile : olderLetterFile, 0);
         japanese = open(chineseFile, japaneseFace);
         simplified = open(chineseFile, simplifiedFace);
         traditional = open(chineseFile, traditionalFace);

@@ -1,7 +1,6 @@
 #include "ads/AdNetworks.h"
 
 #include <algorithm>
-#include <ranges>
 
 using namespace engine;
 
@@ -130,11 +129,15 @@ std::optional<AdNetworks::Call> AdNetworks::callFor(AdStep step, const Ad& ad) c
         std::ranges::find_if(rows, [&](const Row& r) { return r.network == ad.network && r.format == ad.format; });
     if (row == std::end(rows) || row->steps[int(step)].empty()) return {};
 
-    auto words = std::views::split(row->steps[int(step)], ' ') |
-                 std::views::transform([](auto word) { return std::string_view(word.begin(), word.end()); });
-    Call call{words.front(), {}};
-    for (const std::string_view word : words | std::views::drop(1)) {
-        const Value::List more = argumentsFor(word, ad, config[keyOf(ad.network)], row->section);
+    std::string_view rest = row->steps[int(step)];
+    const auto nextWord = [&rest] {
+        const std::string_view word = rest.substr(0, rest.find(' '));
+        rest.remove_prefix(std::min(word.size() + 1, rest.size()));
+        return word;
+    };
+    Call call{nextWord(), {}};
+    while (!rest.empty()) {
+        const Value::List more = argumentsFor(nextWord(), ad, config[keyOf(ad.network)], row->section);
         if (more.empty()) return {};
         call.arguments.insert(call.arguments.end(), more.begin(), more.end());
     }

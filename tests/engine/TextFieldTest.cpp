@@ -24,8 +24,7 @@ TEST_F(TextFieldTest, TakesWholeCharactersUpToItsLength) {
     press(Key::backspace);
     press(Key::enter);
     EXPECT_EQ(field->describe().text, "aまち");
-    EXPECT_EQ(field->text(), "a");
-    EXPECT_EQ(heard, "");
+    EXPECT_EQ(heard, "") << "the keys were the input method's";
 
     type("町づくり");
     press(Key::backspace);
@@ -62,6 +61,35 @@ TEST_F(TextFieldTest, IsEditedWhereTheCaretStands) {
     tap({200 - 100 + 25, 200});  // behind the first letter
     type("x");
     EXPECT_EQ(field->text(), "mxmmm");
+}
+
+TEST_F(TextFieldTest, WhatIsStillBeingComposedCountsAndStaysAsFarAsItFits) {
+    const struct {
+        std::string stood;
+        std::vector<Key> keys;
+        std::string composed, then;
+    } cases[] = {
+        {"", {}, "まち", "まち"},
+        {"town", {Key::left, Key::left}, "かわの", "toかわwn"},
+        {"town", {Key::selectAll}, "かわのほとりのまち", "かわのほとり"},
+        {"a town", {Key::home}, "まち", "a town"},
+        {"      ", {}, "まち", "      "},
+    };
+    for (const auto& [stood, keys, composed, then] : cases) {
+        TextField* field = addField({200, 200});
+        field->maxLength = 6;
+        field->setText(stood);
+        field->focus();
+        for (const Key key : keys) press(key);
+        heard = stood;
+        field->onChange = [&] { heard = field->text(); };
+        type(composed, Event::Kind::composing);
+        EXPECT_EQ(heard, then);
+        const std::string visible = field->visibleText();
+        field->remove();
+        EXPECT_EQ(field->text(), then);
+        EXPECT_EQ(field->visibleText(), visible);
+    }
 }
 
 TEST_F(TextFieldTest, OnlyTheFieldThatHasTheKeyboardGivesItBack) {

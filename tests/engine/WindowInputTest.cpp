@@ -1,4 +1,5 @@
 #include <SDL_events.h>
+#include <SDL_version.h>
 #include <gmock/gmock.h>
 
 #include "engine/window/Absence.h"
@@ -155,8 +156,14 @@ TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {
 
     const SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "町"}};
     EXPECT_FALSE(send(typed));
+    const SDL_Event composing{.edit = {.type = SDL_TEXTEDITING, .text = "まち"}};
     input.setTyping(true);
-    EXPECT_EQ(send({.edit = {.type = SDL_TEXTEDITING, .text = "まち"}})->kind, Kind::composing);
+    EXPECT_EQ(send(composing)->kind, Kind::composing);
+#if SDL_VERSION_ATLEAST(2, 0, 22)
+    const std::string words = "かわのほとりのちいさなまち";
+    const SDL_Event longer{.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(words.c_str())}};
+    EXPECT_EQ(send(longer)->text, words);
+#endif
     EXPECT_FALSE(key(SDL_KEYDOWN, SDLK_RETURN));
     EXPECT_EQ(send(typed)->text, "町");
     EXPECT_FALSE(key(SDL_KEYUP, SDLK_RETURN)) << "it only confirmed the word";

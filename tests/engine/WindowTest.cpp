@@ -90,4 +90,21 @@ TEST_F(WindowTest, LoadsAllAnewForACardThatHasForgottenIt) {
     EXPECT_EQ(distance(picture(), whole), 0);
 }
 
+// Some input methods type it themselves then, others forget it.
+TEST_F(WindowTest, WhatWasBeingComposedIsTypedOnceWhenTheWindowLosesTheKeyboard) {
+    const SDL_Event composing{.edit = {.type = SDL_TEXTEDITING, .text = "まち"}};
+    const SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "まち"}};
+    const SDL_Event left{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+    for (const bool typesItself : {true, false}) {
+        window->startTyping([] { return Rect{0, 0, 100, 20}; });
+        std::vector<SDL_Event> events{composing, left};
+        if (typesItself) events.push_back(typed);
+        for (SDL_Event& event : events) SDL_PushEvent(&event);
+        std::string text;
+        for (const Event& event : window->poll().events)
+            if (event.kind == Event::Kind::text) text += event.text;
+        EXPECT_EQ(text, "まち");
+    }
+}
+
 }  // namespace

@@ -97,6 +97,19 @@ TEST_F(DeviceDialogs, ANameMustHaveLettersAndCancellingGivesNone) {
     EXPECT_FALSE(stage().typing) << "the keys belong to the scene again";
 }
 
+TEST_F(DeviceDialogs, ANameStillBeingComposedIsTakenByAClickAndNotByAKey) {
+    for (const std::string button : {"キャンセル", "OK"}) {
+        askName();
+        send({.kind = Event::Kind::composing, .text = "まち"});
+        for (const Key key : {Key::enter, Key::back}) press(key);
+        step();
+        EXPECT_TRUE(open());
+        tapCaption(button);
+        EXPECT_FALSE(open());
+    }
+    EXPECT_THAT(heard, ElementsAre("まち"));
+}
+
 TEST_F(DeviceDialogs, TheOldNameStandsThereAndGivesWayToANewOne) {
     services->bridge.presentName = "Old Mill";
     for (const char* typed : {"", "New Mill"}) {

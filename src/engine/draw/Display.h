@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 
 #include "engine/core/Geometry.h"
@@ -22,8 +23,8 @@ public:
     virtual void show(const DrawList& list) = 0;
     virtual Pixels read(const DrawList& list) = 0;  // paints it whole, nothing standing in; empty when it cannot
 
-    // Typed text is wanted for a field at that place (design points), or no longer.
-    virtual void startTyping(const Rect& field) {}
+    // Typed text is wanted for a field, which tells where it stands (in design points), or no longer.
+    virtual void startTyping(std::function<Rect()> field) {}
     virtual void stopTyping() {}
 };
 

@@ -28,7 +28,7 @@ TextField::TextField(Size size, std::string_view font, float fontSize)
     label_->anchor = {0, 0.5f};
 }
 
-std::string TextField::text() const { return encodeUtf8(letters_); }
+std::string TextField::text() const { return encodeUtf8(with(composing_)); }
 
 // Fonts have blanks of many widths, and other letters without a picture.
 bool TextField::isBlank(char32_t letter) const {
@@ -38,8 +38,9 @@ bool TextField::isBlank(char32_t letter) const {
 
 std::string TextField::visibleText() const {
     const auto marks = [this](char32_t letter) { return !isBlank(letter); };
-    const auto first = std::ranges::find_if(letters_, marks);
-    const auto last = std::find_if(letters_.rbegin(), std::make_reverse_iterator(first), marks).base();
+    const std::u32string letters = with(composing_);
+    const auto first = std::ranges::find_if(letters, marks);
+    const auto last = std::find_if(letters.rbegin(), std::make_reverse_iterator(first), marks).base();
     return encodeUtf8({first, last});
 }
 
@@ -68,7 +69,7 @@ void TextField::focus() {
     focusOnEntry_ = !inScene();
     if (focusOnEntry_) return;
     Stage::get().typing = Typist{this};
-    if (Display* display = Display::getInstance()) display->startTyping(worldBounds());
+    if (Display* display = Display::getInstance()) display->startTyping([this] { return worldBounds(); });
     refresh();
 }
 
@@ -78,8 +79,7 @@ void TextField::blur() {
     if (!focused()) return;
     Stage::get().typing = nullptr;
     if (Display* display = Display::getInstance()) display->stopTyping();
-    composing_.clear();
-    refresh();
+    insert(std::exchange(composing_, {}));  // it stood there like the rest
 }
 
 bool TextField::focused() const {
@@ -88,7 +88,7 @@ bool TextField::focused() const {
 }
 
 void TextField::handle(const Event& event) {
-    const std::u32string before = letters_;
+    const std::string before = text();
     if (event.kind == Event::Kind::text) {
         insert(printable(event.text));
     } else if (event.kind == Event::Kind::composing) {
@@ -98,7 +98,7 @@ void TextField::handle(const Event& event) {
     } else if (event.kind == Event::Kind::key && composing_.empty()) {  // else the key is the input method's
         pressed(event.key);
     }
-    if (letters_ != before) notify(onChange);
+    if (text() != before) notify(onChange);
 }
 
 void TextField::pressed(Key key) {
@@ -125,15 +125,24 @@ void TextField::moveCaret(int to) {
 void TextField::insert(std::u32string_view letters) {
     composing_.clear();
     if (selected_ && !letters.empty()) erase(0);
-    for (const char32_t letter : letters) {
-        std::u32string longer = letters_;
-        longer.insert(caret_, 1, letter);
-        full_ = full_ || !fits(longer);
-        if (full_) break;
-        letters_ = std::move(longer);
-        ++caret_;
-    }
+    std::u32string longer = with(letters);
+    const size_t taken = longer.size() - letters_.size();
+    full_ = full_ || taken < letters.size();
+    letters_ = std::move(longer);
+    caret_ += int(taken);
     refresh();
+}
+
+// What stands there once these have been typed, as far as there is room for them.
+std::u32string TextField::with(std::u32string_view typed) const {
+    std::u32string letters = letters_;
+    for (size_t i = 0; i < typed.size() && !full_; ++i) {
+        std::u32string longer = letters;
+        longer.insert(caret_ + i, 1, typed[i]);
+        if (!fits(longer)) break;
+        letters = std::move(longer);
+    }
+    return letters;
 }
 
 void TextField::erase(int letter) {
@@ -143,11 +152,9 @@ void TextField::erase(int letter) {
     moveCaret(std::max(letter, 0));
 }
 
-bool TextField::fits(const std::u32string& letters) {
+bool TextField::fits(const std::u32string& letters) const {
     if (maxLength > 0 && int(letters.size()) > maxLength) return false;
-    if (maxWidth <= 0) return true;
-    label_->setText(encodeUtf8(letters));
-    return label_->size().w <= maxWidth;
+    return maxWidth <= 0 || make<Label>(encodeUtf8(letters), label_->style())->size().w <= maxWidth;
 }
 
 void TextField::refresh() {

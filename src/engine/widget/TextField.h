@@ -17,6 +17,7 @@ public:
     Color selection = hex("b8d4f0");  // behind the selected letters
     std::function<void()> onChange, onEnter, onBack;
 
+    // What is still being composed counts, as far as there is room for it: it stays when the field loses the keyboard.
     std::string text() const;
     std::string visibleText() const;  // without what leaves no mark at either end, such as blanks
     void setText(std::string_view text);
@@ -45,7 +46,8 @@ private:
     void moveCaret(int to);
     void insert(std::u32string_view letters);
     void erase(int letter);
-    bool fits(const std::u32string& letters);
+    std::u32string with(std::u32string_view typed) const;
+    bool fits(const std::u32string& letters) const;
     void refresh();
     float before(size_t letter) const;  // the width of the letters before that one
 

@@ -2,6 +2,7 @@
 
 #include <SDL_clipboard.h>
 #include <SDL_events.h>
+#include <SDL_version.h>
 
 #include <memory>
 #include <utility>
@@ -42,8 +43,8 @@ bool asksToPaste(const SDL_KeyboardEvent& key) {
     return key.type == SDL_KEYDOWN && key.keysym.sym == SDLK_v && key.keysym.mod & KMOD_CTRL;
 }
 
-std::string clipboard() {
-    const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+std::string taken(char* fromSdl) {
+    const std::unique_ptr<char, void (*)(void*)> text(fromSdl, SDL_free);
     return text ? text.get() : "";
 }
 
@@ -60,15 +61,18 @@ std::optional<Event> InputTranslator::translate(const SDL_Event& event, const Le
     case SDL_FINGERMOTION: return finger(event, box);
     case SDL_KEYDOWN:
     case SDL_KEYUP: return key(event);
-    case SDL_TEXTINPUT:
-    case SDL_TEXTEDITING: return text(event);
+    case SDL_TEXTINPUT: return text(Kind::text, event.text.text);
+    case SDL_TEXTEDITING: return text(Kind::composing, event.edit.text);
+#if SDL_VERSION_ATLEAST(2, 0, 22)
+    case SDL_TEXTEDITING_EXT: return text(Kind::composing, taken(event.editExt.text));  // a long one
+#endif
+    case SDL_WINDOWEVENT: return window(event);
     default: return {};
     }
 }
 
 void InputTranslator::setTyping(bool typing) {
-    typing_ = typing;
-    composing_ = false;
+    if (std::exchange(typing_, typing) != typing) composed_.clear();
 }
 
 std::optional<Event> InputTranslator::mouse(const SDL_Event& event, const Letterbox& box) {
@@ -113,9 +117,9 @@ void InputTranslator::noteLostFingers(const SDL_Event& event) {
 
 // Keys count when they are released, and not at all when the input method took their press.
 std::optional<Event> InputTranslator::key(const SDL_Event& event) {
-    if (typing_ && !composing_ && asksToPaste(event.key)) return Event{.kind = Kind::text, .text = clipboard()};
+    if (typing_ && composed_.empty() && asksToPaste(event.key)) return text(Kind::text, taken(SDL_GetClipboardText()));
     const auto key = keyOf(event.key.keysym);
-    if (!key || composing_ || (*key != Key::back && !typing_)) return {};
+    if (!key || !composed_.empty() || (*key != Key::back && !typing_)) return {};
     const bool down = event.type == SDL_KEYDOWN;
     // Those that edit repeat while they are held.
     if (*key != Key::back && *key != Key::enter) return down ? std::optional(keyEvent(*key)) : std::nullopt;
@@ -123,11 +127,16 @@ std::optional<Event> InputTranslator::key(const SDL_Event& event) {
     return keyEvent(*key);
 }
 
-std::optional<Event> InputTranslator::text(const SDL_Event& event) {
-    const bool finished = event.type == SDL_TEXTINPUT;
-    composing_ = typing_ && !finished && event.edit.text[0] != '\0';
+std::optional<Event> InputTranslator::text(Kind kind, std::string text) {
     if (!typing_) return {};
-    return Event{.kind = finished ? Kind::text : Kind::composing, .text = finished ? event.text.text : event.edit.text};
+    composed_ = kind == Kind::composing ? text : "";
+    return Event{.kind = kind, .text = std::move(text)};
+}
+
+// An input method forgets what it was composing when the window loses the keyboard, and does not say so.
+std::optional<Event> InputTranslator::window(const SDL_Event& event) {
+    if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST || composed_.empty()) return {};
+    return text(Kind::text, composed_);
 }
 
 }  // namespace engine

@@ -23,10 +23,12 @@ private:
     std::optional<Event> finger(const SDL_Event& event, const Letterbox& box);
     void noteLostFingers(const SDL_Event& event);
     std::optional<Event> key(const SDL_Event& event);
-    std::optional<Event> text(const SDL_Event& event);
+    std::optional<Event> text(Event::Kind kind, std::string text);
+    std::optional<Event> window(const SDL_Event& event);
 
     Vec2 pointer_;
-    bool mouseHeld_ = false, typing_ = false, composing_ = false;
+    bool mouseHeld_ = false, typing_ = false;
+    std::string composed_;  // by the input method, which has not finished it
     std::optional<Key> pressed_;
     std::map<int64_t, int> fingers_;  // our number for each that is down
     int lastFinger_ = 0;

@@ -110,6 +110,7 @@ public:
     bool open(const Options& options) {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");  // else long compositions come in pieces
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
         for (const char* variable : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"})
@@ -177,16 +178,15 @@ public:
         return painter_->read();
     }
 
-    void startTyping(const Rect& field) override {
-        const PixelRect place = letterbox(SDL_GetWindowSize).inWindow(field);
-        SDL_Rect rect{place.x, place.y, place.width, place.height};
+    void startTyping(std::function<Rect()> field) override {
         SDL_StartTextInput();
-        SDL_SetTextInputRect(&rect);
+        field_ = std::move(field);
         input_.setTyping(true);
     }
 
     void stopTyping() override {
         SDL_StopTextInput();
+        field_ = nullptr;
         input_.setTyping(false);
     }
 
@@ -195,6 +195,7 @@ public:
         putOnScreen();
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
         std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));
+        if (field_) showChoiceBeside(letterbox(SDL_GetWindowSize).inWindow(field_()));
         News news;
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) news.closed = true;
@@ -242,6 +243,13 @@ private:
 
     bool minimised() const {
         return onWayland() ? absence_.lasts() : SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED;
+    }
+
+    // The input method's choice of words.
+    void showChoiceBeside(const PixelRect& place) {
+        if (std::exchange(choice_, place) == place) return;
+        const SDL_Rect rect{place.x, place.y, place.width, place.height};
+        SDL_SetTextInputRect(&rect);
     }
 
     // Input is measured in the desktop's units and drawing in pixels, which differ on dense screens.
@@ -300,6 +308,9 @@ private:
         painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
         if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(changed_);
+        // Some input methods type what they were composing when the focus leaves them: the field has it already.
+        if (change.event == SDL_WINDOWEVENT_FOCUS_LOST && field_) SDL_StopTextInput();
+        if (change.event == SDL_WINDOWEVENT_FOCUS_GAINED && field_) SDL_StartTextInput();
     }
 
     void keepPaceWithScreen() {
@@ -321,6 +332,8 @@ private:
     std::optional<Painter> painter_;
     InputTranslator input_;
     Absence absence_;
+    std::function<Rect()> field_;  // in which the player types
+    PixelRect choice_;
     Pace pace_;
 };
 

@@ -10,7 +10,10 @@
 struct SpecialAction : Figure {
     int action;
 
-    constexpr bool operator==(const SpecialAction&) const = default;
+    // Written out, for in GCC 11 the default passes over the base.
+    constexpr bool operator==(const SpecialAction& other) const {
+        return Figure::operator==(other) && action == other.action;
+    }
 };
 
 using ActionPlaces = ShortList<Item, 25>;
