@@ -42,7 +42,7 @@ public:
     Number loadData(std::string_view key, Number defaultValue, bool encrypted = true) const {
         const long long number = wholeNumberOf(loadData(key, std::to_string(defaultValue), encrypted));
         const bool fits = std::same_as<Number, bool> || number == (long long)Number(number);
-        return Number(fits ? number : -1);
+        return fits ? Number(number) : Number(-1);
     }
 
     bool hasData(std::string_view key) const;
