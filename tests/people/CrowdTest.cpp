@@ -5,6 +5,7 @@
 #include "driver/Builder.h"
 #include "engine/core/Format.h"
 #include "engine/draw/DrawList.h"
+#include "map/crowd/ActionSpots.h"
 #include "map/crowd/Passages.h"
 #include "map/crowd/Routing.h"
 #include "people/PeopleFixture.h"
@@ -196,6 +197,14 @@ TEST_F(CrowdTest, AFenceClosesABridgeOnlyWhenItStandsAcrossTheWay) {
             EXPECT_EQ(getNextPoint(crowd().streets, walker, direction), open ? Route::handled : Route::blocked);
         }
     }
+}
+
+TEST_F(CrowdTest, PetalsCloseNoBridgeAndHideNoFlowerBed) {
+    clearArea();
+    for (const Item item : {straightRiver, woodenFootbridge, floatingCherryPetals}) put(item, 19);
+    for (const Item item : {roundFlowerBed, floatingCherryPetals}) put(item, 35);
+    EXPECT_EQ(getNextPoint(crowd().streets, addWalker(dreamyMusicStudent, 11), Direction::nextRow), 19);
+    EXPECT_TRUE(findActionSpot(crowd().streets, addWalker(whiteCabbageButterfly, 27), 27));
 }
 
 // Gates, bridges and what one may walk past, thrown together: whoever takes a step finds some way back.

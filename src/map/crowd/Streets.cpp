@@ -15,7 +15,10 @@ namespace {
 // They are passed as a whole, past what stands on them.
 const ItemList longDoors = {brickArchBridge, longHangingBridge, illuminationTunnel};
 
-int layerOf(const Build& build) { return getBuildLayerNum(build.getType(), build.getNum()); }
+// Petals hide nothing from those who walk there, be it a flower bed or a bridge.
+int layerOf(const Build& build) {
+    return build.getItem() == floatingCherryPetals ? 0 : getBuildLayerNum(build.getType(), build.getNum());
+}
 
 }  // namespace
 
