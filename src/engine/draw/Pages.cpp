@@ -13,8 +13,9 @@ constexpr int border = 1;
 // And all keep clear of their page's edge: a software GL, which paints several pixels at a time, rounds differently
 // where the last of them would reach beyond it.
 constexpr int margin = 12;
-// From these sizes on a picture would crowd a page. Opaque ones are backgrounds, which are slow to read again.
-constexpr int64_t largeTexels = 512 * 1024, largeOpaqueTexels = 128 * 1024;
+// From these sizes on a picture would crowd a page. Opaque ones are backgrounds, which are slow to read again. All that
+// is animated is smaller: on pages of their own its pictures would displace each other for ever.
+constexpr int64_t largeTexels = 576 * 1024, largeOpaqueTexels = 128 * 1024;
 constexpr int framesBetweenSweeps = 30;
 // Five seconds: in that time most animations have shown all their pictures.
 constexpr int framesOfAnimations = 300;
