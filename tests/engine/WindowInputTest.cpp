@@ -94,24 +94,25 @@ TEST_F(WindowInput, FingersKeepTheirNumbersFromDownToUp) {
 }
 
 TEST_F(WindowInput, ForgetsFingersThatTheDesktopTookWhenTheNumberOfOneComesAgain) {
-    const auto touch = [&](Uint32 type, SDL_FingerID id, float x, Uint32 time) {
-        return send({.tfinger = {.type = type, .timestamp = time, .fingerId = id, .x = x, .y = 0.5f}});
+    const auto touch = [&](Uint32 type, SDL_FingerID id, float x, Uint32 time, float pressure = 0) {
+        return send(
+            {.tfinger = {.type = type, .timestamp = time, .fingerId = id, .x = x, .y = 0.5f, .pressure = pressure}});
     };
     for (const bool liftedLate : {true, false}) {
         touch(SDL_FINGERDOWN, 0, 0.2f, 1000);
         touch(SDL_FINGERDOWN, 1, 0.4f, 1010);
         EXPECT_FALSE(input.fingersWereLost());
-        if (liftedLate) touch(SDL_FINGERUP, 0, 0.2f, 3000);
+        if (liftedLate) touch(SDL_FINGERUP, 0, 0.2f, 3000, 1);
         touch(SDL_FINGERDOWN, 0, 0.7f, 3000);
         EXPECT_TRUE(input.fingersWereLost());
         EXPECT_FALSE(touch(SDL_FINGERMOTION, 1, 0.5f, 3010));
         EXPECT_TRUE(touch(SDL_FINGERUP, 0, 0.7f, 3100));
     }
-    // Two taps beside a finger that stays.
+    // Two taps beside a finger that stays, heard of in one slow frame.
     touch(SDL_FINGERDOWN, 1, 0.4f, 4000);
-    for (const Uint32 time : {4100, 4200}) {
-        touch(SDL_FINGERDOWN, 0, 0.7f, time);
-        touch(SDL_FINGERUP, 0, 0.7f, time + 60);
+    for (int tap = 0; tap < 2; ++tap) {
+        touch(SDL_FINGERDOWN, 0, 0.7f, 4300);
+        touch(SDL_FINGERUP, 0, 0.7f, 4300);
     }
     EXPECT_FALSE(input.fingersWereLost());
     EXPECT_TRUE(touch(SDL_FINGERMOTION, 1, 0.5f, 4300));

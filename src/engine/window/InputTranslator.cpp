@@ -107,7 +107,8 @@ std::optional<Event> InputTranslator::finger(const SDL_Event& event, const Lette
 void InputTranslator::noteLostFingers(const SDL_Event& event) {
     constexpr Uint32 atOnce = 5;  // milliseconds
     const SDL_TouchFingerEvent& touch = event.tfinger;
-    if (event.type == SDL_FINGERUP) lifted_ = {touch.fingerId, touch.timestamp};
+    // One that the player lifts presses no more. In a slow frame it may come down at once, too.
+    if (event.type == SDL_FINGERUP && touch.pressure > 0) lifted_ = {touch.fingerId, touch.timestamp};
     if (event.type != SDL_FINGERDOWN || fingers_.empty()) return;
     const bool liftedLate = lifted_.first == touch.fingerId && touch.timestamp - lifted_.second < atOnce;
     if (!liftedLate && !fingers_.contains(touch.fingerId)) return;

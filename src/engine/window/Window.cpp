@@ -73,7 +73,7 @@ WindowPlace firstPlace(const Window::Options& options) {
     while (screen > 0 && !place.liesOn(roomOn(screen))) --screen;
     Size design = options.design;
     if (options.size) {
-        place = {.size = *options.size, .borders = place.borders, .shape = *options.size};
+        place = {.size = *options.size, .borders = place.borders, .corner = place.corner, .shape = *options.size};
         design = {options.size->width, options.size->height};
     }
     place.fullScreen |= options.fullScreen;
