@@ -7,6 +7,7 @@
 #include "foundation/TrillionNumber.h"
 #include "kit/Dialogs.h"
 #include "kit/Fittings.h"
+#include "kit/SingleClickButton.h"
 #include "missions/NewMarks.h"
 #include "missions/SpecialItems.h"
 #include "town/Catalogue.h"
@@ -42,10 +43,16 @@ void addSetTag(Node& card, Item item, Vec2 fromTopLeft, float scale) {
     tag->setScale(std::min(scale, widest / tag->size().w));
 }
 
+void showBookmark(Button& star, Item item) { showOnOff(star, "btn_bookmark", isBookmarked(item.type, item.number)); }
+
 void addBookmarkButton(Node& card, Item item, EntryListener& listener, Vec2 fromTopRight) {
-    SmartButton* button = card.add(makeButton("", [&listener, item] { listener.toggleBookmark(item); }), 5);
-    showOnOff(*button, "btn_bookmark", isBookmarked(item.type, item.number));
-    button->position = Vec2{card.size().w - button->middle().x, card.size().h} + fromTopRight;
+    SmartButton* star = card.add(make<SingleClickButton>("", nullptr), 5);
+    showBookmark(*star, item);
+    star->onClick = [&listener, item](Button& star) {
+        listener.toggleBookmark(item);
+        showBookmark(star, item);
+    };
+    star->position = Vec2{card.size().w - star->middle().x, card.size().h} + fromTopRight;
 }
 
 void addNewMarkIfNew(Node& card, Item item) {

@@ -25,6 +25,7 @@ private:
     void makeRoomForPanel(double seconds);
     void showRows(std::optional<float> offset) override;
     const engine::Button* bookmarkFilter() const override;
+    bool showsBookmarkedOnly() const override { return bookmarkMode_; }
 
     bool riverOnly_ = false, bookmarkMode_ = false, thumbnailMode_ = false;
     std::optional<CategoryTicks> ticks_;

@@ -81,7 +81,7 @@ bool MenuWindow::explainsBookmarksFirst() {
 void MenuWindow::toggleBookmark(Item item) {
     if (!takesOrders() || explainsBookmarksFirst()) return;
     bookmarking(item.type, item.number);
-    refresh();
+    if (showsBookmarkedOnly()) refresh();
 }
 
 void MenuWindow::toggleExtraLook(Item item) {

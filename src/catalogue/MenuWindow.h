@@ -22,6 +22,7 @@ protected:
     virtual void showRows(std::optional<float> offset) = 0;  // without an offset, from the first new one
     virtual void closing() = 0;                              // gives the sheets back
     virtual const engine::Button* bookmarkFilter() const { return nullptr; }
+    virtual bool showsBookmarkedOnly() const { return false; }
     bool explainsBookmarksFirst();
 
     static constexpr engine::Vec2 listCorner{25, 20};  // in the frame

@@ -99,6 +99,10 @@ TEST_F(ListTest, WhatRushesByIsNotMeantByTheFingerThatStopsIt) {
         EXPECT_EQ(heard, clicked) << glides;
         heard.clear();
         tap({200, 100});
+        EXPECT_EQ(heard, clicked) << glides << ", a double click";
+        heard.clear();
+        pass(0.5);
+        tap({200, 100});
         EXPECT_EQ(heard, "x") << glides;
     }
     drag({300, 100}, {120, 100});
@@ -115,6 +119,9 @@ TEST_F(ListTest, WhatRushesByIsNotMeantByTheFingerThatStopsIt) {
     drag({310, 100}, {150, 100});
     pass(0.05);
     tap({200, 100});
+    tap({200, 100});
+    EXPECT_EQ(heard, "1");
+    pass(1);  // the turn ends, and the page lies there
     tap({200, 100});
     EXPECT_EQ(heard, "1p");
 

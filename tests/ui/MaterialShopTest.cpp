@@ -178,7 +178,7 @@ TEST_F(MaterialShopTest, NineHundredTicketsBuyAllFifteenPresents) {
 TEST_F(MaterialShopTest, TheTicketVideoPaysAgainAfterFourHoursAndNoSooner) {
     openPresents(0);
     constexpr auto ask = "tap btn_ad_xmas20_ticketget.png; wait 0.3", gift = "missing_plist/btn_recive.png";
-    play(fillIn("%s; tap UI/btn_yes.png; wait 0.5; tap %s; step", ask, gift));
+    play(fillIn("%s; tap UI/btn_yes.png; wait 0.8; tap %s; step", ask, gift));
     EXPECT_EQ(game().getMyEventItem(), 30);
     const int64_t paid = std::stoll(saved("xmas_video_time"));
     for (int later : {14'399, 14'400}) {

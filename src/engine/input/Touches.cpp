@@ -7,13 +7,23 @@ namespace engine {
 namespace {
 
 constexpr double doubleClickSeconds = 0.5;
-constexpr double quickPressSeconds = 0.25;  // a longer one counts as that long
+constexpr double quickPressSeconds = 0.25;  // as in a double click
+constexpr double slowPressWait = 0.2;       // after a longer one, what it has brought takes the next click so soon
 constexpr double impatientSeconds = 2;      // who has clicked that lately may click on when what he waits for has come
 constexpr float doubleClickPoints = 12;
 
 bool isYoung(double age) { return age < doubleClickSeconds - timeTolerance; }
 
 bool isNear(Vec2 a, Vec2 b) { return (a - b).length() <= doubleClickPoints; }
+
+// As the next one of a row, which moves up when a click takes one away, or the next dialog's cross: it is expected.
+bool alike(const Node& a, const Node& b) { return typeid(a) == typeid(b) && a.size() == b.size(); }
+
+// People walk by all the time: the map on which they are counts.
+Node* widgetAround(Node* node) {
+    while (node && !dynamic_cast<Widget*>(node)) node = node->parent();
+    return node;
+}
 
 bool reachable(const Node& node) { return node.inScene() && node.shown(); }
 
@@ -24,11 +34,13 @@ void Touches::handle(const Event& event, Node& root) {
     if (event.kind == Event::Kind::down) return down(event, root);
     if (event.kind == Event::Kind::wheel) return wheel(event, root);
     if (dropped_ && dropped_->id == event.finger) followDropped(event, root);
-    follow(event);
+    follow(event, root);
 }
 
 void Touches::pass(double seconds, Node& root) {
     lastClick_.age += seconds;
+    lastClick_.unchanged += seconds;
+    watchPlace(root);
     if (lastClick_.age > impatientSeconds) lastClick_ = {};
     if (!dropped_) return;
     rested_ = rested_ ? *rested_ + seconds : 0;
@@ -39,6 +51,20 @@ void Touches::pass(double seconds, Node& root) {
 void Touches::clickActsNow() {
     lastClick_.age = 0;
     rested_.reset();
+}
+
+// Whoever clicks twice has not seen what comes in between.
+void Touches::watchPlace(Node& root) {
+    const bool stillAtIt = isYoung(lastClick_.age) || isYoung(lastClick_.unchanged);
+    if (!stillAtIt || !placeHasChanged(root)) return;
+    lastClick_.unchanged = 0;
+    rested_.reset();
+}
+
+bool Touches::placeHasChanged(Node& root) {
+    if (!lastClick_.taker) return false;
+    Node* now = widgetAround(takerAt(lastClick_.touch->start, root));
+    return now && std::exchange(lastClick_.there, now) != now;
 }
 
 void Touches::down(const Event& event, Node& root) {
@@ -54,15 +80,19 @@ void Touches::down(const Event& event, Node& root) {
             rested_.reset();
             return;
         }
-        lastClick_ = {touch, taker};
+        lastClick_ = {touch, taker, widgetAround(taker)};
     }
     begin(touch, root);
 }
 
 // What was dragged was no click.
 bool Touches::isStraySecondClick(const Touch& touch, const Node& taker) const {
-    return lastClick_.taker && isYoung(lastClick_.age) && isNear(touch.start, lastClick_.touch->start) &&
-           isNear(touch.start, lastClick_.touch->position) && !taker.takesSecondClickOn(*lastClick_.taker);
+    if (!lastClick_.taker || !isNear(touch.start, lastClick_.touch->start) ||
+        !isNear(touch.start, lastClick_.touch->position))
+        return false;
+    const Node& clicked = *lastClick_.taker;
+    const bool hasCome = lastClick_.there == &taker && isYoung(lastClick_.unchanged) && !alike(taker, clicked);
+    return (isYoung(lastClick_.age) || hasCome) && !taker.takesSecondClickOn(clicked);
 }
 
 // A drag may begin in haste where something has just been clicked.
@@ -104,16 +134,13 @@ void Touches::begin(const Ref<Touch>& touch, Node& root) {
     }
 }
 
-void Touches::follow(const Event& event) {
+void Touches::follow(const Event& event, Node& root) {
     std::vector<Hold> holds = holds_;
     std::erase_if(holds, [&](const Hold& hold) { return hold.touch->id != event.finger; });
     if (holds.empty()) return;
 
     Touch& touch = *holds.front().touch;
     touch.previous = std::exchange(touch.position, event.position);
-    // What a long press has asked for comes only now.
-    if (event.kind == Event::Kind::up && lastClick_.touch == holds.front().touch)
-        lastClick_.age = std::min(lastClick_.age, quickPressSeconds);
     for (const Hold& hold : holds) {
         cancelLost();  // by the taker before this one
         if (event.kind == Event::Kind::up) {
@@ -122,6 +149,15 @@ void Touches::follow(const Event& event) {
             hold.taker->touchMoved(touch);
         }
     }
+    if (event.kind == Event::Kind::up && lastClick_.touch.get() == &touch) endClick(root);
+}
+
+// What a long press has asked for comes only now. But it is no half of a double click: what stays takes the next one.
+void Touches::endClick(Node& root) {
+    const bool changed = placeHasChanged(root);
+    if (lastClick_.age <= quickPressSeconds) return;
+    lastClick_.unchanged = doubleClickSeconds - slowPressWait;
+    lastClick_.age = changed ? lastClick_.unchanged : doubleClickSeconds;
 }
 
 void Touches::wheel(const Event& event, Node& root) {
@@ -146,8 +182,14 @@ void Touches::cancelWhere(const std::function<bool(const Hold&)>& lost) {
         if (lost(hold) && release(hold)) hold.taker->touchCancelled(*hold.touch);
 }
 
-void Touches::claim(const Touch& touch, const Node& list) {
-    if (lastClick_.touch.get() == &touch) lastClick_ = {};  // it is no click
+void Touches::claim(const Touch& touch, Node& list) {
+    if (lastClick_.touch.get() == &touch) {
+        if (touch.position == touch.start) {
+            lastClick_.taker = &list;  // it has only stopped it: what lies there now was not clicked
+        } else {
+            lastClick_ = {};  // it is no click
+        }
+    }
     cancelWhere([&](const Hold& hold) {
         return hold.touch.get() == &touch && hold.taker.get() != &list && hold.taker->isWithin(list);
     });

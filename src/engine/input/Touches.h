@@ -9,7 +9,8 @@
 namespace engine {
 
 // Finds the takers of each finger and keeps them told.
-// The second click of a double click is dropped when something else has come into the place of what the first one hit.
+// Whatever comes into the place of a click takes none for half a second: it would be one that was meant for what was
+// there before, as the second of a double click.
 // What turns out to be none begins late: a press that is dragged or held, or one finger of two.
 class Touches {
 public:
@@ -18,7 +19,7 @@ public:
     void clickActsNow();                    // what the last one asked or waited for has come only now
 
     // A list has begun to scroll: the touch is cancelled for everything inside it.
-    void claim(const Touch& touch, const Node& list);
+    void claim(const Touch& touch, Node& list);
     void cancelLost();  // for takers that were hidden or removed
     void cancelAll();
     bool areDown() const { return !holds_.empty() || dropped_; }
@@ -35,16 +36,19 @@ private:
     // The last press that something took, for as long as the player may still be at it.
     struct Click {
         Ref<Touch> touch;
-        Ref<Node> taker;
-        double age = 0;
+        Ref<Node> taker, there;         // what it came to, and what lies in its place now
+        double age = 0, unchanged = 0;  // since it came down, and since something else has come there
     };
 
     void down(const Event& event, Node& root);
     bool isStraySecondClick(const Touch& touch, const Node& taker) const;
+    void watchPlace(Node& root);
+    bool placeHasChanged(Node& root);
+    void endClick(Node& root);
     void begin(const Ref<Touch>& touch, Node& root);
     void followDropped(const Event& event, Node& root);
     void beginDropped(Vec2 place, Node& root);
-    void follow(const Event& event);
+    void follow(const Event& event, Node& root);
     void wheel(const Event& event, Node& root);
     bool release(const Hold& hold);
     void cancelWhere(const std::function<bool(const Hold&)>& lost);

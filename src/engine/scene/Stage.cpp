@@ -27,13 +27,13 @@ void Stage::frame(double dt, std::span<const Event> events) {
     Audio::get().advance(dt);
     for (const MainQueue::Work& work : posted) work();
     touches.cancelLost();
-    if (Scene* scene = scenes.running()) touches.pass(dt, *scene);
     scheduler.stepTimers(dt);
     scheduler.stepActions(dt);
     timeJumped_ = scenes.advance(dt);
     if (timeJumped_) touches.cancelAll();
     scheduler.beginActions();
     touches.cancelLost();
+    if (Scene* scene = scenes.running()) touches.pass(dt, *scene);
     Store::get().commit();  // before the player sees what it holds
     draw();
     freeDropped();

@@ -7,8 +7,9 @@ namespace {
 Node* frontMostTaker(Vec2 point, Node& screen, const Node* sought) {
     Node* taker = nullptr;
     const auto takes = [&](Node& each) {
+        if (!each.touchable()) return false;
         const auto* widget = dynamic_cast<Widget*>(&each);
-        const bool hit = each.touchable() && (widget ? widget->hits(point) : each.covers(point));
+        const bool hit = widget ? widget->hits(point) : each.covers(point);
         if (hit && (&each == sought || !widget || widget->swallows)) taker = &each;
         return taker != nullptr;
     };

@@ -125,8 +125,10 @@ void LuckyDraw::getLucky(int slot) {
     const Vec2 corner = frame_->bounds().origin();
     Node* panel = add(make<Node>(), resultZ);
     panel->add(makeBackdrop());
-    panel->add(closeButton_, 25)->position += corner;
-    closeButton_->visible = true;
+    // A new one: who clicks the old one while the wheel turns has not seen the prize.
+    const Vec2 place = closeButton_->position + corner;
+    closeButton_->remove();
+    closeButton_ = panel->add(makeWayOut("btn_close.png", [this] { close(); }), place, 25);
     panel->add(Sprite::frame("ef_yellow.png"), 10)->run(forever(rotateBy(8, 360)));
     addPrize(*panel, slot);
     addDecoration(*panel);
