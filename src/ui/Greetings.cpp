@@ -9,6 +9,7 @@
 #include "kit/Tutorial.h"
 #include "missions/SeasonLogins.h"
 #include "platform/CommonFunction.h"
+#include "services/Game.h"
 #include "town/GameManager.h"
 #include "town/OfflineMoney.h"
 #include "town/Season.h"
@@ -30,6 +31,13 @@ namespace {
 constexpr float restSeconds = 0.5f;  // since the last touch: it does not come under quick taps
 constexpr double readingSeconds = 1;
 constexpr int aboveAllZ = Tutorial::overlayZ + 1;
+
+// Takes all taps, but hides nothing: what the player sees behind it has already come, and waits no longer when it goes.
+struct Shield : engine::Node {
+    engine::Size size() const override { return Game::SCREEN_SIZE; }
+    bool touchable() const override { return true; }
+    engine::Take touchBegan(const engine::Touch&) override { return engine::Take::swallow; }
+};
 
 bool isAreaDue(const Greetings&) {
     const TownProgress& progress = GameManager::get().progress;
@@ -99,7 +107,7 @@ void Greetings::letRead() {
     if (page == last || (!page && !next_)) return;
     const bool turned = page && last && front->settled();  // all others pop open
     const double seconds = turned ? popSeconds : readingSeconds;
-    hud_.add(makeBackdrop(0), aboveAllZ)->run(engine::sequence(engine::wait(seconds), engine::removeSelf()));
+    hud_.add(engine::make<Shield>(), aboveAllZ)->run(engine::sequence(engine::wait(seconds), engine::removeSelf()));
 }
 
 // Not while the player learns, builds or has something to read.

@@ -265,6 +265,19 @@ TEST_F(GreetingsTest, TheSecondOfTwoClicksTurnsNothingUnread) {
     }
 }
 
+TEST_F(GreetingsTest, WhoClicksTooSoonNeedNotWaitAgain) {
+    launchAt(2);
+    play(std::string(fan) + "; tap btn_menu_area.png");
+    travel();
+    ASSERT_TRUE(shows<AreaStory>());
+    const auto page = [] { return hud().frontDialog()->children().front(); };
+    const Ref<Node> first = page();
+    play("wait 0.3; tap 500 400; wait 0.3");
+    EXPECT_EQ(page(), first);
+    play("wait 0.3; tap 500 400; step");
+    EXPECT_NE(page(), first);
+}
+
 TEST_F(GreetingsTest, EachDayBringsOneBoardWhateverWasOpenTheEveningBefore) {
     constexpr Screen unfinished[] = {
         {"the day's board", "set login_time 0", "wait 1"},

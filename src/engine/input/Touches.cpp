@@ -19,10 +19,16 @@ bool isNear(Vec2 a, Vec2 b) { return (a - b).length() <= doubleClickPoints; }
 // As the next one of a row, which moves up when a click takes one away, or the next dialog's cross: it is expected.
 bool alike(const Node& a, const Node& b) { return typeid(a) == typeid(b) && a.size() == b.size(); }
 
-// People walk by all the time: the map on which they are counts.
-Node* widgetAround(Node* node) {
-    while (node && !dynamic_cast<Widget*>(node)) node = node->parent();
-    return node;
+// What lies there for good: people walk by all the time, and through a shield the player sees what is behind it.
+Node* widgetAt(Vec2 point, Node& screen) {
+    Node* found = nullptr;
+    const auto lies = [&](Node& each) {
+        const auto* widget = dynamic_cast<Widget*>(&each);
+        if (widget && widget->swallows && widget->touchable() && widget->hits(point)) found = &each;
+        return found != nullptr;
+    };
+    screen.visitFromFront(lies, &point);
+    return found;
 }
 
 bool reachable(const Node& node) { return node.inScene() && node.shown(); }
@@ -63,7 +69,7 @@ void Touches::watchPlace(Node& root) {
 
 bool Touches::placeHasChanged(Node& root) {
     if (!lastClick_.taker) return false;
-    Node* now = widgetAround(takerAt(lastClick_.touch->start, root));
+    Node* now = widgetAt(lastClick_.touch->start, root);
     return now && std::exchange(lastClick_.there, now) != now;
 }
 
@@ -80,7 +86,7 @@ void Touches::down(const Event& event, Node& root) {
             rested_.reset();
             return;
         }
-        lastClick_ = {touch, taker, widgetAround(taker)};
+        lastClick_ = {touch, taker, widgetAt(touch->start, root)};
     }
     begin(touch, root);
 }
