@@ -1,6 +1,5 @@
 // Which button of the footer and of the header leads where.
 
-#include "engine/scene/Stage.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Dialogs.h"
 #include "kit/Tutorial.h"
@@ -73,7 +72,6 @@ void UILayer::openAfterHop(std::function<void()> open) {
         shield->remove();
         menuDue_ = false;
         open();
-        Stage::get().touches.clickActsNow();
     });
 }
 

@@ -47,7 +47,7 @@ void Touches::pass(double seconds, Node& root) {
     lastClick_.age += seconds;
     lastClick_.unchanged += seconds;
     watchPlace(root);
-    if (lastClick_.age > impatientSeconds) lastClick_ = {};
+    if (lastClick_.age > impatientSeconds && !isYoung(lastClick_.unchanged)) lastClick_ = {};
     if (!dropped_) return;
     rested_ = rested_ ? *rested_ + seconds : 0;
     if (!isYoung(*rested_)) beginDropped(dropped_->position, root);
@@ -61,8 +61,7 @@ void Touches::clickActsNow() {
 
 // Whoever clicks twice has not seen what comes in between.
 void Touches::watchPlace(Node& root) {
-    const bool stillAtIt = isYoung(lastClick_.age) || isYoung(lastClick_.unchanged);
-    if (!stillAtIt || !placeHasChanged(root)) return;
+    if (lastClick_.age > impatientSeconds || !placeHasChanged(root)) return;
     lastClick_.unchanged = 0;
     rested_.reset();
 }

@@ -1,7 +1,6 @@
 #include "ui/combine/CombineResult.h"
 
 #include "engine/action/Actions.h"
-#include "engine/scene/Stage.h"
 #include "kit/Celebration.h"
 #include "kit/Fittings.h"
 #include "town/Catalogue.h"
@@ -32,7 +31,6 @@ void CombineResult::celebrate() {
 
     addNamePlate(*this, {0, box.y - 45}, getBuildName(product_.type, product_.number));
     keepRising(*add(wordPicture("success.png"), {0, box.top() + 10}, prizeZ), 80, 0.8);
-    Stage::get().touches.clickActsNow();
 }
 
 void CombineResult::summarize() {

@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
-#include "engine/scene/Stage.h"
 #include "foundation/Chance.h"
 #include "foundation/LocaleManager.h"
 #include "kit/Celebration.h"
@@ -107,7 +106,6 @@ void Fortune::showCard() {
     }));
     shareButton_->position.y = shareButton_->middle().y + 20 - Game::SCREEN_CENTER.y;
     showAfter(*shareButton_, cardAlone);
-    after(cardAlone, [] { Stage::get().touches.clickActsNow(); });
 }
 
 Dialog::Leave Fortune::closing() {

@@ -5,7 +5,6 @@
 #include "engine/action/Actions.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
-#include "engine/scene/Stage.h"
 #include "kit/Celebration.h"
 #include "kit/Motions.h"
 #include "services/AudioManager.h"
@@ -97,14 +96,8 @@ void DrawShow::reveal(const Timing& timing) {
     if (prize_.onSettled) picture->run(sequence(wait(timing.settles), call(prize_.onSettled)));
     const Action leave = prize_.slot ? moveTo(0.5, *prize_.slot - Game::SCREEN_CENTER) : fadeOut(0.2);
     picture->run(sequence(wait(timing.leaves), scaleTo(0.3, 1), leave, AudioManager::stopSfxWithAction(fanfareSound),
-                          call([this] { end(); })));
+                          call([this] { closeAtOnce(); })));
     addName(prize_.name, *picture, timing);
-}
-
-// It leaves by itself: who taps through it must not pay for another draw in the same breath.
-void DrawShow::end() {
-    closeAtOnce();
-    Stage::get().touches.clickActsNow();
 }
 
 void DrawShow::addName(std::string_view name, const Node& picture, const Timing& timing) {

@@ -26,7 +26,6 @@ private:
     engine::Vec2 rollMachine();  // answers where its ball comes out
     void dropBall(engine::Vec2 start);
     void reveal(const Timing& timing);
-    void end();
     void addName(std::string_view name, const engine::Node& picture, const Timing& timing);
     void createStar(engine::Vec2 at, int count, double delay);
     std::string inBallColor(std::string_view stem) const;
