@@ -3,6 +3,7 @@
 
 #include <GLES2/gl2.h>
 #include <SDL_events.h>
+#include <SDL_video.h>
 
 #include "engine/draw/DrawList.h"
 #include "support/engine/Colors.h"
@@ -88,6 +89,16 @@ TEST_F(WindowTest, LoadsAllAnewForACardThatHasForgottenIt) {
     EXPECT_GT(distance(picture(), whole), 100);
     window->loadAnew();
     EXPECT_EQ(distance(picture(), whole), 0);
+}
+
+// As one that was maximised is to SDL when it has been minimised.
+TEST_F(WindowTest, AHiddenWindowSleepsUntilItIsShown) {
+    EXPECT_FALSE(window->poll().minimised);
+    SDL_HideWindow(SDL_GL_GetCurrentWindow());
+    EXPECT_TRUE(window->poll().minimised);
+    EXPECT_FALSE(window->live());
+    SDL_ShowWindow(SDL_GL_GetCurrentWindow());
+    EXPECT_FALSE(window->poll().minimised);
 }
 
 // Some input methods type it themselves then, others forget it.

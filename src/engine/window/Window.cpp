@@ -241,8 +241,10 @@ private:
         changed_ = Steady::now();  // until then it counts as maximised
     }
 
+    // What was maximised SDL calls so again as soon as it is minimised, but it stays hidden.
     bool minimised() const {
-        return onWayland() ? absence_.lasts() : SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED;
+        constexpr Uint32 outOfSight = SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN;
+        return onWayland() ? absence_.lasts() : SDL_GetWindowFlags(window_) & outOfSight;
     }
 
     // The input method's choice of words.
