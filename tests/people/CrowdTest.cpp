@@ -210,7 +210,6 @@ TEST_F(CrowdTest, PetalsCloseNoBridgeAndHideNoFlowerBed) {
 // Gates, bridges and what one may walk past, thrown together: whoever takes a step finds some way back.
 TEST_F(CrowdTest, NobodyGoesWhereThereIsNoWayBack) {
     using Place = std::pair<int, bool>;  // the tile, and whether on top of a wall
-    const Streets& streets = crowd().streets;
     std::vector<Item> doors, others = {seaWall, seaWallStairs, roundLeafTree};
     for (const auto tab : {NATURE_CATEGORY, PROPERTY_CATEGORY})
         for (const CategoryRow& row : tab)
@@ -222,13 +221,14 @@ TEST_F(CrowdTest, NobodyGoesWhereThereIsNoWayBack) {
     for (int town = 0; town < 40; ++town) {
         SCOPED_TRACE(town);
         game().resetStage(-1);
-        const int tiles = streets.grid().tileCount();
+        const int tiles = crowd().streets.grid().tileCount();
         for (int i = 0; i < 2 * tiles; ++i) {
             const std::vector<Item>& kind = i % 2 ? doors : others;
             placeItem(kind[below(kind.size())], below(tiles), below(2));
         }
         layer().changeArea();
         crowd().clear();
+        const Streets& streets = crowd().streets;
         People& walker = addWalker(dreamyMusicStudent, 0);
         const auto goTo = [&](Place place) { std::tie(walker.tile, walker.onMaterial) = place; };
 
