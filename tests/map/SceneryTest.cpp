@@ -4,6 +4,7 @@
 #include "engine/sprite/Pictures.h"
 #include "map/MapFixture.h"
 #include "sprites/BuildSprites.h"
+#include "sprites/night/NightOverlay.h"
 #include "sprites/sheets/Sheets.h"
 #include "town/BuildsByIndex.h"
 #include "town/ItemNames.h"
@@ -170,11 +171,15 @@ TEST_F(Scenery, AnOrnamentStandsAfterARestartWhereItWasPutDown) {
     EXPECT_EQ(places(), putDown);
 }
 
+// On the tile, too, whose number is the tag of a dark copy.
 TEST_F(Scenery, TheClockChimesAndASignboardCreaksOnceByDayAndByNight) {
-    put(midnightClockTower, someTile);
-    put(longNeckSignboard, someTile + 20);
-    for (bool night : {false, true}) {
-        game().nightMode = night;
+    constexpr int darkTile = nightOverlayTag, otherTile = darkTile + 20;
+    for (int round = 0; round < 4; ++round) {
+        const bool clockIsOnDarkTile = round / 2;
+        clearArea();
+        put(midnightClockTower, clockIsOnDarkTile ? darkTile : otherTile);
+        put(longNeckSignboard, clockIsOnDarkTile ? otherTile : darkTile);
+        game().nightMode = round % 2;
         map().buildings.reloadShop();
         addBuildPlist(property, 2113, false);
         layer().add(setBuildSpriteWithAnimation(property, 2113, false, -1, false, true));  // as in a menu

@@ -35,7 +35,7 @@ Action waitBetween(int least, int most) { return wait(diceBetween(least, most));
 
 Action sound(std::string key) {
     return change([key = std::move(key)](Node& node) {
-        if (node.tag != nightOverlayTag) AudioManager::get().playSfx(key);
+        if (!isNightOverlay(node)) AudioManager::get().playSfx(key);
     });
 }
 

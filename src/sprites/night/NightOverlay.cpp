@@ -13,6 +13,10 @@ Sprite* addNightOverlay(Sprite& host, const Action& running) {
     return overlay;
 }
 
+bool isNightOverlay(const Node& node) {
+    return node.tag == nightOverlayTag && dynamic_cast<const Sprite*>(node.parent());
+}
+
 void keepDaylight(Node& item) {
     if (item.tag == nightOverlayTag) item.visible = false;
     for (const Ref<Node>& child : item.children()) keepDaylight(*child);

@@ -9,5 +9,8 @@ inline constexpr int nightOverlayTag = 2;
 // copy runs it too. The painter draws the two as one picture, as long as no other child lies between them.
 engine::Sprite* addNightOverlay(engine::Sprite& host, const engine::Action& running = {});
 
+// The tag alone tells only parts of a sprite apart: a building on the map has its tile as its tag.
+bool isNightOverlay(const engine::Node& node);
+
 // Hides the dark copies of an item and its parts: in the hand or in a window, it would be a mere silhouette.
 void keepDaylight(engine::Node& item);
