@@ -132,6 +132,28 @@ TEST_F(SharedPages, ALargeScreenKeepsMoreUntilTheFrameIsSmallAgain) {
     }
 }
 
+// In software its texels come in rounded steps, which lead a little beyond it.
+TEST(StretchedPicture, ShowsNothingOfThoseRoundItOnItsPage) {
+    const OffscreenContext context;
+    Painter painter;
+    Pixels green(600, 600, greenPixel);
+    green.at(300, 300) = 0;  // an opaque one would have its page to itself
+    std::vector<FrameRef> nine(9);
+    for (FrameRef& picture : nine) picture = Frame::fromPixels(Pixels(600, 600, 0x80800000));
+    nine[4] = Frame::fromPixels(green);
+    for (float scale = 0.9f; scale < 4; scale += 0.07f) {
+        DrawList list;
+        list.reset(View::fit(2400, 2400, {2400, 2400}));
+        for (const FrameRef& picture : nine) list.picture(*picture, {}, {});
+        list.solid({0, 0, 2400, 2400}, {}, {black});
+        list.picture(*nine[4], {.a = scale, .d = scale}, {});
+        painter.paint(list, Pages::Fill::exact);
+        const auto hasRed = [](uint32_t pixel) { return (pixel >> 16 & 255) > 1; };
+        EXPECT_EQ(std::ranges::count_if(painter.read().data, hasRed), 0) << scale;
+    }
+    EXPECT_EQ(painter.pages().statistics().sharedPages, 1);
+}
+
 TEST_F(SharedPages, DeadPicturesGiveTheirRoomBack) {
     makePictures(4);
     pictures.push_back(picture(4, 300));
