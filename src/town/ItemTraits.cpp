@@ -23,11 +23,12 @@ const ItemList pondsAndTheLike = {
     tieredGardenFountain.to(longGardenPool), channelWaterWheel.to(stoneWaterChannel), toucanFountain,
     fishingPond.to(wadingPool), spookyPuddle, christmasFountain, pearlWaterBasin, coralShellFountain, coralReefIslet,
     floatingMapleLeaves, logPlankBridge};
-const ItemList bedsAndTheLike = {  // fields, sheets, heaps and what else lies on the ground
+// Fields, sheets, heaps and what else lies on the ground. Not what glows: petals on it would look like soot by night.
+const ItemList bedsAndTheLike = {
     roundFlowerBed, catFlowerBed, roseGardenSquare, brickBorderSquare, playgroundSandbox, railwayTrack,
     leekField.to(broccoliRows), buckwheatField, tomatoPlants.to(watermelonPatch), ghostGrassMound,
     redMushroomRing.to(goldenMushroomClump), beachMorningGlory.to(spiralSeashells), beachPeaVines, acornPile,
-    chestnutPile, fallenLeafPile, treasureCoinPile, redPicnicSheet.to(bluePicnicSheet), christmasCampfire};
+    chestnutPile, treasureCoinPile, redPicnicSheet.to(bluePicnicSheet)};
 const ItemList doors = {
     autumnTreeArch, brickTownArch, redToriiGate, timeBellTower.to(longHangingBridge), catHeadGate,
     roseTownArch.to(ironTownArch), batWingArch, iceArch, chinatownGate.to(redLanternGate), brickArchBridge,

@@ -145,6 +145,15 @@ TEST_F(MovingTest, PetalsLieOnWhatIsFlatWhicheverCameFirst) {
     EXPECT_EQ(standing(), expected);
 }
 
+// An older game listed them on top.
+TEST_F(MovingTest, PetalsLieUnderWhatGlows) {
+    const Layout expected = {
+        {floatingCherryPetals, 9}, {christmasCampfire, 9}, {floatingCherryPetals, 26}, {fallenLeafPile, 26}};
+    saveLayout(4, {expected[1], expected[0], expected[3], expected[2]});
+    game().reloadStage();
+    EXPECT_EQ(standing(), expected);
+}
+
 TEST_F(MovingTest, MovingIsFreeAndRemovingIsFinal) {
     place(pennyCandyStore, 0);
     const TrillionNumber money = game().getMyMoney();
