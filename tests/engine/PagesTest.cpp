@@ -134,19 +134,20 @@ TEST_F(SharedPages, ALargeScreenKeepsMoreUntilTheFrameIsSmallAgain) {
 
 // In software its texels come in rounded steps, which lead a little beyond it.
 TEST(StretchedPicture, ShowsNothingOfThoseRoundItOnItsPage) {
+    constexpr int side = 500, inMiddle = 5;  // of three rows of four
     const OffscreenContext context;
     Painter painter;
-    Pixels green(600, 600, greenPixel);
-    green.at(300, 300) = 0;  // an opaque one would have its page to itself
-    std::vector<FrameRef> nine(9);
-    for (FrameRef& picture : nine) picture = Frame::fromPixels(Pixels(600, 600, 0x80800000));
-    nine[4] = Frame::fromPixels(green);
+    std::vector<FrameRef> pictures(12);
+    for (FrameRef& picture : pictures) picture = Frame::fromPixels(Pixels(side, side, 0x80800000));
+    Pixels green(side, side, greenPixel);
+    green.at(side / 2, side / 2) = 0;  // an opaque one would have its page to itself
+    pictures[inMiddle] = Frame::fromPixels(green);
     for (float scale = 0.9f; scale < 4; scale += 0.07f) {
         DrawList list;
-        list.reset(View::fit(2400, 2400, {2400, 2400}));
-        for (const FrameRef& picture : nine) list.picture(*picture, {}, {});
-        list.solid({0, 0, 2400, 2400}, {}, {black});
-        list.picture(*nine[4], {.a = scale, .d = scale}, {});
+        list.reset(View::fit(2100, 2100, {2100, 2100}));
+        for (const FrameRef& picture : pictures) list.picture(*picture, {}, {});
+        list.solid({0, 0, 2100, 2100}, {}, {black});
+        list.picture(*pictures[inMiddle], {.a = scale, .d = scale}, {});
         painter.paint(list, Pages::Fill::exact);
         const auto hasRed = [](uint32_t pixel) { return (pixel >> 16 & 255) > 1; };
         EXPECT_EQ(std::ranges::count_if(painter.read().data, hasRed), 0) << scale;

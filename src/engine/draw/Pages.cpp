@@ -25,9 +25,12 @@ int64_t areaOf(PixelSize size) { return int64_t(size.width) * size.height; }
 // One that has its page to itself fills the margins too. Above and below, its edge is the page's, and goes on for ever.
 constexpr PixelSize ringAlone{border + margin, border};
 
-// The steps between texels are rounded (Batches::Span), which leads beyond the ends of a long side, by a 256th of it at
-// worst.
-PixelSize ringAmongOthers(PixelSize picture) { return {border + picture.width / 256, border + picture.height / 256}; }
+// Filtering reaches half a texel beyond an edge. The steps between texels are rounded (Batches::Span), which leads on
+// from there, by up to a 256th of the side.
+PixelSize ringAmongOthers(PixelSize picture) {
+    const auto along = [](int side) { return border + (side + 127) / 256; };
+    return {along(picture.width), along(picture.height)};
+}
 
 PixelSize ringed(PixelSize picture, PixelSize ring) {
     return {picture.width + 2 * ring.width, picture.height + 2 * ring.height};
