@@ -132,7 +132,7 @@ TEST_F(SharedPages, ALargeScreenKeepsMoreUntilTheFrameIsSmallAgain) {
     }
 }
 
-// In software its texels come in rounded steps, which lead a little beyond it.
+// In software its texels come in rounded steps, which must not lead beyond it.
 TEST(StretchedPicture, ShowsNothingOfThoseRoundItOnItsPage) {
     constexpr int side = 500, inMiddle = 5;  // of three rows of four
     const OffscreenContext context;

@@ -149,6 +149,22 @@ TEST_F(Painting, ALongPictureIsBrightFromEdgeToEdge) {
     }
 }
 
+TEST_F(Painting, ALongPictureIsInPlaceAllAlong) {
+    constexpr int length = 2550, linesApart = 100;
+    Pixels lines(1000, 4, blackPixel);
+    for (int i = 0; i < std::ssize(lines.data); i += linesApart) lines.data[i] = whitePixel;
+    const FrameRef picture = Frame::fromPixels(lines);
+    DrawList list;
+    list.reset(View::fit(length, 4, {length, 4}));
+    list.picture(*picture, {.a = 2.55f}, {});
+    direct.paint(list, Pages::Fill::exact);
+    const Pixels painted = direct.read();
+    for (int line = 0; line < 1000; line += linesApart) {
+        const int middle = int((float(line) + 0.5f) * 2.55f);
+        EXPECT_GT(painted.data[middle] & 255, 100) << line;
+    }
+}
+
 TEST_F(Painting, AtHalfItsSizeAnOddPictureKeepsItsLastRowAndColumn) {
     const FrameRef odd = Frame::fromPixels(Pixels(25, 25, whitePixel));
     DrawList list;

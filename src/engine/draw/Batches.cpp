@@ -28,16 +28,33 @@ struct Batches::Span {
         texelTo = texelFrom + std::copysign(length, texelTo - texelFrom);
     }
 
-    // A software GL tells 256 places between two texels. Each pixel takes the middle of one, however GL's sums round.
-    // What is stretched widely must not reach beyond its edge.
-    void steady() {
-        constexpr float places = 256, wide = 0.25f;
-        const float exactPace = (texelTo - texelFrom) / (to - from);
-        const float paceInPlaces = exactPace * places;
-        const float pace = (std::abs(exactPace) < wide ? std::trunc(paceInPlaces) : std::round(paceInPlaces)) / places;
-        const float begin = wholePixel(from), end = wholePixel(to), middle = std::floor((begin + end) / 2) + 0.5f;
-        const float texel = (std::round((texelFrom + (middle - from) * exactPace) * places) + 0.5f) / places;
-        *this = {begin, end, texel - (middle - begin) * pace, texel + (end - middle) * pace};
+    // A software GL tells 256 places between two texels. Each pixel takes the middle of one, however GL's sums round:
+    // from pixel to pixel it is a whole number of places. On a long way two such paces take turns, for one would lead
+    // to the texels of other pictures. What is stretched widely must not reach beyond its edge.
+    template <class Take>
+    void takeSteadyParts(Take take) const {
+        constexpr float places = 256, wide = places / 4, mostAstray = 0.4f * places;
+        const float exactPace = (texelTo - texelFrom) / (to - from) * places;
+        const float begin = wholePixel(from), length = wholePixel(to) - begin;
+        float partBegin = begin;
+        const auto takePart = [&](float partEnd, float pace) {
+            const float middle = std::floor((partBegin + partEnd) / 2) + 0.5f;
+            const float place = std::round(texelFrom * places + (middle - from) * exactPace) + 0.5f;
+            const float placeFrom = place - (middle - partBegin) * pace, placeTo = place + (partEnd - middle) * pace;
+            take(Span{partBegin, partEnd, placeFrom / places, placeTo / places});
+            partBegin = partEnd;
+        };
+        if (std::abs(exactPace) < wide) return takePart(begin + length, std::trunc(exactPace));
+
+        const float pace = std::round(exactPace), otherPace = pace + std::copysign(1.f, exactPace - pace);
+        const float share = 1 - std::abs(exactPace - pace);  // of the way that is gone at the nearer pace
+        const float astray = (1 - share) * length / 2;       // at both ends, if all of it were
+        const float turns = std::ceil(std::max(share * (astray / mostAstray - 1), 0.f));
+        const float period = length / (turns + share);
+        for (float turn = 0; turn <= turns; ++turn) {
+            if (turn > 0) takePart(std::round(begin + turn * period), otherPace);
+            takePart(std::round(begin + (turn + share) * period), pace);
+        }
     }
 
     static std::array<Vertex, 4> corners(const Span& across, const Span& down, std::array<uint8_t, 4> color) {
@@ -163,14 +180,14 @@ void Batches::addUpright(Span across, Span down, const PixelRect& clip, State st
         across.snap();
         down.snap();
     }
-    if (steady_ && !(across.copies() && down.copies())) {
-        across.steady();
-        down.steady();
-    }
-    if (!across.cutTo(clip.x, clip.width) || !down.cutTo(clip.y, clip.height)) return;
-    state.blended |= (across.to - across.from) * (down.to - down.from) < pixelsWorthACall;
-    const auto color = premultiplied(tint);
-    quads_.push_back({Span::corners(across, down, color), state, filling});
+    const auto push = [&, color = premultiplied(tint)](Span column, Span row) {
+        if (!column.cutTo(clip.x, clip.width) || !row.cutTo(clip.y, clip.height)) return;
+        quads_.push_back({Span::corners(column, row, color), state, filling});
+        quads_.back().state.blended |= (column.to - column.from) * (row.to - row.from) < pixelsWorthACall;
+    };
+    if (!steady_ || (across.copies() && down.copies())) return push(across, down);
+    across.takeSteadyParts(
+        [&](const Span& column) { down.takeSteadyParts([&](const Span& row) { push(column, row); }); });
 }
 
 bool Batches::divisible() const {

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-// Each picture is ringed by copies of its edge, so that filtering never reaches its neighbours.
+// Each picture is ringed by a copy of its edge, so that filtering never reaches its neighbours.
 constexpr int border = 1;
 // And all keep clear of their page's edge: a software GL, which paints several pixels at a time, rounds differently
 // where the last of them would reach beyond it.
@@ -22,32 +22,22 @@ constexpr int framesOfAnimations = 300;
 
 int64_t areaOf(PixelSize size) { return int64_t(size.width) * size.height; }
 
-// One that has its page to itself fills the margins too. Above and below, its edge is the page's, and goes on for ever.
-constexpr PixelSize ringAlone{border + margin, border};
+PixelSize withBorder(PixelSize size) { return {size.width + 2 * border, size.height + 2 * border}; }
 
-// Filtering reaches half a texel beyond an edge. The steps between texels are rounded (Batches::Span), which leads on
-// from there, by up to a 256th of the side.
-PixelSize ringAmongOthers(PixelSize picture) {
-    const auto along = [](int side) { return border + (side + 127) / 256; };
-    return {along(picture.width), along(picture.height)};
-}
-
-PixelSize ringed(PixelSize picture, PixelSize ring) {
-    return {picture.width + 2 * ring.width, picture.height + 2 * ring.height};
-}
+PixelSize withMargin(PixelSize size) { return {size.width + 2 * margin, size.height}; }
 
 // In strips: a whole copy of a large picture would cost megabytes of fresh memory.
-void uploadRinged(const Pixels& picture, PixelSize ring, Texture& texture, const PixelRect& rect) {
+void uploadWithBorder(const Pixels& picture, Texture& texture, const PixelRect& rect) {
     constexpr int rowsPerStrip = 64;
     Pixels strip(rect.width, std::min(rowsPerStrip, rect.height));
     for (int top = 0; top < rect.height; top += rowsPerStrip) {
         strip.height = std::min(rowsPerStrip, rect.height - top);
         for (int y = 0; y < strip.height; ++y) {
-            const int source = std::clamp(top + y - ring.height, 0, picture.height - 1);
+            const int source = std::clamp(top + y - border, 0, picture.height - 1);
             const uint32_t* row = &picture.data[size_t(source) * picture.width];
-            std::fill_n(&strip.at(0, y), ring.width, row[0]);
-            std::copy_n(row, picture.width, &strip.at(ring.width, y));
-            std::fill_n(&strip.at(ring.width + picture.width, y), ring.width, row[picture.width - 1]);
+            strip.at(0, y) = row[0];
+            std::copy_n(row, picture.width, &strip.at(border, y));
+            strip.at(strip.width - 1, y) = row[picture.width - 1];
         }
         texture.upload(rect.x, rect.y + top, strip);
     }
@@ -162,8 +152,7 @@ bool Pages::answer(Request& request, Entry& entry, int level) {
     if (!slot.page) return false;
     Page& page = *slot.page;
     page.lastDrawn = slot.lastDrawn = frame_;
-    request.place = {&page.texture, slot.rect.x + slot.ring.width, slot.rect.y + slot.ring.height, level, slot.opaque,
-                     slot.filling};
+    request.place = {&page.texture, slot.rect.x + border, slot.rect.y + border, level, slot.opaque, slot.filling};
     return true;
 }
 
@@ -191,8 +180,8 @@ void Pages::complete(Request& request) {
     if (entry.unreadable) return;
 
     bake(picture.data, request.shade);
-    Slot slot = roomFor({picture.width, picture.height}, request.level, isOpaque(picture));
-    uploadRinged(picture, slot.ring, slot.page->texture, slot.rect);
+    Slot slot = roomFor(withBorder({picture.width, picture.height}), request.level, isOpaque(picture));
+    uploadWithBorder(picture, slot.page->texture, slot.rect);
     ++slot.page->pictures;
     slot.page->texelsTaken += areaOf(slot.rect.size());
     ++filled_;
@@ -202,19 +191,18 @@ void Pages::complete(Request& request) {
     budget_ -= std::ssize(picture.data);
 }
 
-Pages::Slot Pages::roomFor(PixelSize picture, int level, bool opaque) {
-    const PixelSize ring = ringAmongOthers(picture), size = ringed(picture, ring), alone = ringed(picture, ringAlone);
-    const bool large = areaOf(picture) > (opaque ? largeOpaqueTexels : largeTexels);
-    if (large || size.width + 2 * margin > limits_.pageSide || size.height > limits_.pageSide)
-        return {&emptyOwnPage(alone), {0, 0, alone.width, alone.height}, ringAlone, opaque};
+Pages::Slot Pages::roomFor(PixelSize size, int level, bool opaque) {
+    const bool large = areaOf(size) > (opaque ? largeOpaqueTexels : largeTexels);
+    if (large || withMargin(size).width > limits_.pageSide || size.height > limits_.pageSide)
+        return {&emptyOwnPage(withMargin(size)), {margin, 0, size.width, size.height}, opaque};
     // A page holds one level only, for what is drawn together mostly has the same: the texture changes seldom.
     for (Page& page : shared_) {
         if (page.pictures == 0 || page.level != level) continue;
-        if (const auto rect = page.shelves.take(size)) return {&page, *rect, ring, opaque};
+        if (const auto rect = page.shelves.take(size)) return {&page, *rect, opaque};
     }
     Page& page = emptySharedPage();
     page.level = level;
-    return {&page, *page.shelves.take(size), ring, opaque};
+    return {&page, *page.shelves.take(size), opaque};
 }
 
 // An idle page of that size is used again before another is dropped: the heap cannot fit a new texture into the hole

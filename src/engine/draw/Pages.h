@@ -70,8 +70,7 @@ private:
     };
     struct Slot {
         Page* page = nullptr;
-        PixelRect rect;  // with its ring
-        PixelSize ring;
+        PixelRect rect;
         bool opaque = false;
         int64_t lastDrawn = 0;
         uint64_t filling = 0;
@@ -91,7 +90,7 @@ private:
     void answerWithStandIn(Request& request, Entry& entry);
     void askForLessIfLarge(Request& request);
     void complete(Request& request);
-    Slot roomFor(PixelSize picture, int level, bool opaque);
+    Slot roomFor(PixelSize size, int level, bool opaque);
     Page& emptyOwnPage(PixelSize size);
     Page& emptySharedPage();
     Page* sparePage(int64_t since);
