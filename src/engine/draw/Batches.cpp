@@ -46,10 +46,13 @@ struct Batches::Span {
         };
         if (std::abs(exactPace) < wide) return takePart(begin + length, std::trunc(exactPace));
 
-        const float pace = std::round(exactPace), otherPace = pace + std::copysign(1.f, exactPace - pace);
-        const float share = 1 - std::abs(exactPace - pace);  // of the way that is gone at the nearer pace
-        const float astray = (1 - share) * length / 2;       // at both ends, if all of it were
-        const float turns = std::ceil(std::max(share * (astray / mostAstray - 1), 0.f));
+        const float pace = std::round(exactPace), share = 1 - std::abs(exactPace - pace);
+        const float astray = (1 - share) * length / 2;  // at both ends, with that pace all the way
+        if (astray <= mostAstray) return takePart(begin + length, pace);
+
+        // The other pace sets in just as often as neither may lead farther; the nearer one begins and ends the way.
+        const float otherPace = pace + std::copysign(1.f, exactPace - pace);
+        const float turns = std::ceil(share * (astray / mostAstray - 1));
         const float period = length / (turns + share);
         for (float turn = 0; turn <= turns; ++turn) {
             if (turn > 0) takePart(std::round(begin + turn * period), otherPace);
