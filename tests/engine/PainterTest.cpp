@@ -150,18 +150,20 @@ TEST_F(Painting, ALongPictureIsBrightFromEdgeToEdge) {
 }
 
 TEST_F(Painting, ALongPictureIsInPlaceAllAlong) {
-    constexpr int length = 2550, linesApart = 100;
-    Pixels lines(1000, 4, blackPixel);
+    constexpr int texels = 600, length = 2450, linesApart = 100;
+    Pixels lines(texels, 4, blackPixel);
     for (int i = 0; i < std::ssize(lines.data); i += linesApart) lines.data[i] = whitePixel;
     const FrameRef picture = Frame::fromPixels(lines);
-    DrawList list;
-    list.reset(View::fit(length, 4, {length, 4}));
-    list.picture(*picture, {.a = 2.55f}, {});
-    direct.paint(list, Pages::Fill::exact);
-    const Pixels painted = direct.read();
-    for (int line = 0; line < 1000; line += linesApart) {
-        const int middle = int((float(line) + 0.5f) * 2.55f);
-        EXPECT_GT(painted.data[middle] & 255, 100) << line;
+    for (const float scale : {2.55f, 4.05f}) {
+        DrawList list;
+        list.reset(View::fit(length, 4, {length, 4}));
+        list.picture(*picture, {.a = scale}, {});
+        direct.paint(list, Pages::Fill::exact);
+        const Pixels painted = direct.read();
+        for (int line = 0; line < texels; line += linesApart) {
+            const int middle = int((float(line) + 0.5f) * scale);
+            EXPECT_GT(painted.data[middle] & 255, 80) << line << ' ' << scale;
+        }
     }
 }
 

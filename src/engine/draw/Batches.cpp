@@ -30,10 +30,10 @@ struct Batches::Span {
 
     // A software GL tells 256 places between two texels. Each pixel takes the middle of one, however GL's sums round:
     // from pixel to pixel it is a whole number of places. On a long way two such paces take turns, for one would lead
-    // to the texels of other pictures. What is stretched widely must not reach beyond its edge.
+    // to the texels of other pictures. What is stretched widely must not reach beyond its edge: it keeps to the slower.
     template <class Take>
     void takeSteadyParts(Take take) const {
-        constexpr float places = 256, wide = places / 4, mostAstray = 0.4f * places;
+        constexpr float places = 256;
         const float exactPace = (texelTo - texelFrom) / (to - from) * places;
         const float begin = wholePixel(from), length = wholePixel(to) - begin;
         float partBegin = begin;
@@ -44,13 +44,15 @@ struct Batches::Span {
             take(Span{partBegin, partEnd, placeFrom / places, placeTo / places});
             partBegin = partEnd;
         };
-        if (std::abs(exactPace) < wide) return takePart(begin + length, std::trunc(exactPace));
 
-        const float pace = std::round(exactPace), share = 1 - std::abs(exactPace - pace);
-        const float astray = (1 - share) * length / 2;  // at both ends, with that pace all the way
+        const bool wide = std::abs(exactPace) < places / 4;
+        const float pace = wide ? std::trunc(exactPace) : std::round(exactPace);
+        const float share = 1 - std::abs(exactPace - pace);
+        const float astray = (1 - share) * length / 2;            // at both ends, with that pace all the way
+        const float mostAstray = (wide ? 0.55f : 0.4f) * places;  // a plain colour is a single texel, half of it astray
         if (astray <= mostAstray) return takePart(begin + length, pace);
 
-        // The other pace sets in just as often as neither may lead farther; the nearer one begins and ends the way.
+        // The other pace sets in just as often as neither may lead farther; the first begins and ends the way.
         const float otherPace = pace + std::copysign(1.f, exactPace - pace);
         const float turns = std::ceil(share * (astray / mostAstray - 1));
         const float period = length / (turns + share);
