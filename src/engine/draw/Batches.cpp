@@ -28,37 +28,38 @@ struct Batches::Span {
         texelTo = texelFrom + std::copysign(length, texelTo - texelFrom);
     }
 
-    // A software GL tells 256 places between two texels. Each pixel takes the middle of one, however GL's sums round:
-    // from pixel to pixel it is a whole number of places. On a long way two such paces take turns, for one would lead
-    // to the texels of other pictures. What is stretched widely must not reach beyond its edge: it keeps to the slower.
+    // A software GL tells so many places between two texels.
+    static constexpr float places = 256;
+    float placesPerPixel() const { return (texelTo - texelFrom) / (to - from) * places; }
+
+    // With whole numbers of places from pixel to pixel, each takes the middle of one, however GL's sums round.
+    Span steadyPart(float begin, float end, float pace) const {
+        const float middle = std::floor((begin + end) / 2) + 0.5f;
+        const float place = std::round(texelFrom * places + (middle - from) * placesPerPixel()) + 0.5f;
+        return {begin, end, (place - (middle - begin) * pace) / places, (place + (end - middle) * pace) / places};
+    }
+
+    // On a long way two such paces take turns, for one would lead to the texels of other pictures. What is stretched
+    // widely must not reach beyond its edge: it keeps to the slower.
     template <class Take>
     void takeSteadyParts(Take take) const {
-        constexpr float places = 256;
-        const float exactPace = (texelTo - texelFrom) / (to - from) * places;
-        const float begin = wholePixel(from), length = wholePixel(to) - begin;
-        float partBegin = begin;
-        const auto takePart = [&](float partEnd, float pace) {
-            const float middle = std::floor((partBegin + partEnd) / 2) + 0.5f;
-            const float place = std::round(texelFrom * places + (middle - from) * exactPace) + 0.5f;
-            const float placeFrom = place - (middle - partBegin) * pace, placeTo = place + (partEnd - middle) * pace;
-            take(Span{partBegin, partEnd, placeFrom / places, placeTo / places});
-            partBegin = partEnd;
-        };
-
+        const float begin = wholePixel(from), end = wholePixel(to), exactPace = placesPerPixel();
         const bool wide = std::abs(exactPace) < places / 4;
-        const float pace = wide ? std::trunc(exactPace) : std::round(exactPace);
-        const float share = 1 - std::abs(exactPace - pace);
-        const float astray = (1 - share) * length / 2;            // at both ends, with that pace all the way
-        const float mostAstray = (wide ? 0.55f : 0.4f) * places;  // a plain colour is a single texel, half of it astray
-        if (astray <= mostAstray) return takePart(begin + length, pace);
+        const float pace = wide ? std::trunc(exactPace) : std::round(exactPace), error = exactPace - pace;
+        const float astray = std::abs(error) * (end - begin) / 2;  // at both ends, with that pace all the way
+        const float mostAstray = (wide ? 0.55f : 0.4f) * places;   // a plain colour, half a texel astray, stays whole
+        if (astray <= mostAstray) return take(steadyPart(begin, end, pace));
 
         // The other pace sets in just as often as neither may lead farther; the first begins and ends the way.
-        const float otherPace = pace + std::copysign(1.f, exactPace - pace);
+        const float otherPace = pace + std::copysign(1.f, error), share = 1 - std::abs(error);
         const float turns = std::ceil(share * (astray / mostAstray - 1));
-        const float period = length / (turns + share);
-        for (float turn = 0; turn <= turns; ++turn) {
-            if (turn > 0) takePart(std::round(begin + turn * period), otherPace);
-            takePart(std::round(begin + (turn + share) * period), pace);
+        const float period = (end - begin) / (turns + share);
+        for (float turn = 0, turnBegin = begin; turn <= turns; ++turn) {
+            const float change = std::round(begin + (turn + share) * period);
+            const float turnEnd = std::round(begin + (turn + 1) * period);
+            take(steadyPart(turnBegin, change, pace));
+            if (turn < turns) take(steadyPart(change, turnEnd, otherPace));
+            turnBegin = turnEnd;
         }
     }
 
