@@ -9,8 +9,10 @@
 #include "engine/draw/Painter.h"
 #include "engine/window/Absence.h"
 #include "engine/window/Endings.h"
+#include "engine/window/FullScreen.h"
 #include "engine/window/InputTranslator.h"
 #include "engine/window/Pace.h"
+#include "engine/window/XDesktop.h"
 
 namespace engine {
 namespace {
@@ -124,7 +126,6 @@ public:
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
                              (place_.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-        growsBack_ = place_.maximised && !place_.fullScreen;
         // SDL3 puts what a new window shows at its place, and SDL2 the corner of its borders.
         const PixelSize size = place_.size, corner = onSdl3() ? place_.corner : PixelSize();
         window_ = SDL_CreateWindow(options.name.c_str(), place_.x + corner.width, place_.y + corner.height, size.width,
@@ -132,6 +133,7 @@ public:
         if (window_) context_ = SDL_GL_CreateContext(window_);
         if (!context_) return refuse(SDL_GetError());
 
+        growsBack_ = place_.fullScreen ? !desktopHasFullScreen(window_) : place_.maximised;
         SDL_SetWindowMinimumSize(window_, int(view_.size.w / 4), int(view_.size.h / 4));
         SDL_StopTextInput();
         SDL_GL_SetSwapInterval(1);
@@ -237,8 +239,8 @@ private:
     void putOnScreen() {
         if (!std::exchange(onScreen_, true)) return SDL_ShowWindow(window_);
         if (!std::exchange(growsBack_, false)) return;
-        SDL_MaximizeWindow(window_);
-        changed_ = Steady::now();  // until then it counts as maximised
+        place_.fullScreen ? enterFullScreen(window_) : SDL_MaximizeWindow(window_);
+        changed_ = Steady::now();  // until then it counts as grown
     }
 
     // What was maximised SDL calls so again as soon as it is minimised, but it stays hidden.
@@ -269,8 +271,9 @@ private:
     void notePlace() {
         const Uint32 flags = SDL_GetWindowFlags(window_);
         if (minimised() || flags & SDL_WINDOW_HIDDEN) return;
-        place_.fullScreen = flags & SDL_WINDOW_FULLSCREEN;
-        if (place_.fullScreen) return;  // it covers how the window stands otherwise
+        place_.fullScreen = isInFullScreen(window_);
+        // It covers how the window stands otherwise.
+        if (place_.fullScreen || flags & SDL_WINDOW_FULLSCREEN) return;
 
         const PixelSize shape = letterbox(SDL_GetWindowSize).window();
         // SDL takes a window that was minimised for an ordinary one.
@@ -294,10 +297,13 @@ private:
     // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
     // addition to the whole height, for which the desktop may end the connection.
     void switchFullScreen() {
-        const bool full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN;
-        if (!full && onWayland()) SDL_RestoreWindow(window_);
-        SDL_SetWindowFullscreen(window_, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
-        if (full && place_.maximised) SDL_MaximizeWindow(window_);
+        if (!isInFullScreen(window_)) {
+            if (onWayland()) SDL_RestoreWindow(window_);
+            return enterFullScreen(window_);
+        }
+        leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
+                                  place_.size.height});
+        if (place_.maximised) SDL_MaximizeWindow(window_);
     }
 
     void windowChanged(const SDL_WindowEvent& change) {

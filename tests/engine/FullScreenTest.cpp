@@ -1,0 +1,174 @@
+// A real window on an X server of its own, which has no window manager but this test.
+#include <SDL_events.h>
+#include <SDL_video.h>
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <csignal>
+
+#include "engine/core/Format.h"
+#include "engine/window/Window.h"
+#include "support/engine/Variable.h"
+
+#ifdef HAS_X11
+#include <SDL_syswm.h>
+
+using engine::fillIn, engine::PixelRect;
+
+namespace {
+
+constexpr PixelRect screen{0, 0, 800, 600};
+
+class XServer {
+public:
+    XServer() {
+        int pipe[2];
+        if (::pipe(pipe) != 0 || (process_ = fork()) < 0) std::abort();
+        if (process_ == 0) {
+            const std::string picture = fillIn("%dx%dx24", screen.width, screen.height);
+            dup2(pipe[1], STDOUT_FILENO);
+            execlp("Xvfb", "Xvfb", "-displayfd", "1", "-nolisten", "tcp", "-screen", "0", picture.c_str(), nullptr);
+            _exit(1);
+        }
+        close(pipe[1]);
+        char number[16] = "";
+        if (read(pipe[0], number, sizeof number - 1) > 0) name_ = ":" + std::to_string(std::atoi(number));
+        close(pipe[0]);
+    }
+    ~XServer() {
+        kill(process_, SIGTERM);
+        waitpid(process_, nullptr, 0);
+    }
+    XServer(const XServer&) = delete;
+    XServer& operator=(const XServer&) = delete;
+
+    const std::string& name() const { return name_; }  // "" where there is none
+
+private:
+    pid_t process_;
+    std::string name_;
+};
+
+// Shows and ends the full screen as it likes.
+class WindowManager {
+public:
+    explicit WindowManager(const std::string& server) : display_(XOpenDisplay(server.c_str())) {
+        XSelectInput(display_, DefaultRootWindow(display_), SubstructureRedirectMask);
+        list(DefaultRootWindow(display_), "_NET_SUPPORTED", true);
+    }
+    ~WindowManager() { XCloseDisplay(display_); }
+    WindowManager(const WindowManager&) = delete;
+    WindowManager& operator=(const WindowManager&) = delete;
+
+    void show(Window window, const PixelRect& place, bool inFullScreen) {
+        list(window, "_NET_WM_STATE", inFullScreen);
+        XMoveResizeWindow(display_, window, place.x, place.y, unsigned(place.width), unsigned(place.height));
+        XSync(display_, False);
+    }
+
+    // What it was asked for since the last time: "+" for a full screen and "-" for its end.
+    std::string wishes() {
+        std::string wishes;
+        XEvent event;
+        while (XPending(display_) && XNextEvent(display_, &event) == 0)
+            if (event.type == ClientMessage && Atom(event.xclient.data.l[1]) == fullScreen_)
+                wishes += event.xclient.data.l[0] ? '+' : '-';
+        return wishes;
+    }
+
+private:
+    void list(Window owner, const char* property, bool inFullScreen) {
+        XChangeProperty(display_, owner, XInternAtom(display_, property, False), XA_ATOM, 32, PropModeReplace,
+                        reinterpret_cast<const unsigned char*>(&fullScreen_), inFullScreen);
+    }
+
+    Display* display_;
+    Atom fullScreen_ = XInternAtom(display_, "_NET_WM_STATE_FULLSCREEN", False);
+};
+
+class FullScreen : public testing::Test {
+protected:
+    void open(bool fullScreen) {
+        if (server.name().empty()) GTEST_SKIP() << "this computer has no Xvfb";
+        window =
+            engine::Window::open({.name = "window", .program = "test", .design = {400, 300}, .fullScreen = fullScreen});
+        ASSERT_TRUE(window);
+        rest();
+        SDL_SysWMinfo info;
+        SDL_VERSION(&info.version);
+        ASSERT_TRUE(SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info));
+        display = info.info.x11.display;
+        id = info.info.x11.window;
+    }
+
+    void rest() {
+        const auto start = std::chrono::steady_clock::now();
+        while (std::chrono::steady_clock::now() - start < std::chrono::milliseconds(500)) window->poll();
+    }
+
+    void pressF11() {
+        SDL_Event event{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_F11}}};
+        SDL_PushEvent(&event);
+        rest();
+    }
+
+    PixelRect shape() const {
+        XWindowAttributes real;
+        XGetWindowAttributes(display, id, &real);
+        return {real.x, real.y, real.width, real.height};
+    }
+
+    XServer server;
+    Variable driver{"SDL_VIDEODRIVER", "x11"}, name{"DISPLAY", server.name()};
+    std::unique_ptr<engine::Window> window;
+    Display* display = nullptr;
+    Window id = None;
+};
+
+TEST_F(FullScreen, CoversAScreenWithoutAWindowManagerAndGivesItBack) {
+    for (const bool fromTheStart : {false, true}) {
+        window.reset();
+        open(fromTheStart);
+        if (!window) return;
+        if (fromTheStart) {
+            EXPECT_EQ(shape(), screen);
+            pressF11();
+        }
+        const PixelRect before = shape();
+        EXPECT_FALSE(window->place().fullScreen);
+        EXPECT_EQ(window->place().size, before.size());
+        EXPECT_LT(before.width, screen.width);
+        pressF11();
+        EXPECT_EQ(shape(), screen);
+        EXPECT_TRUE(window->place().fullScreen);
+        pressF11();
+        EXPECT_EQ(shape(), before);
+    }
+}
+
+TEST_F(FullScreen, IsTakenUpWhenTheDesktopGivesOrEndsIt) {
+    open(false);
+    if (!window) return;
+    const PixelRect before = shape();
+    WindowManager desktop(server.name());
+    for (int i = 0; i < 2; ++i) {
+        desktop.show(id, screen, true);
+        rest();
+        EXPECT_TRUE(window->place().fullScreen);
+        EXPECT_EQ(window->place().size, before.size());
+        pressF11();
+        EXPECT_THAT(desktop.wishes(), testing::EndsWith("-"));
+
+        desktop.show(id, before, false);
+        rest();
+        EXPECT_FALSE(window->place().fullScreen);
+        pressF11();
+        EXPECT_THAT(desktop.wishes(), testing::EndsWith("+"));
+    }
+}
+
+}  // namespace
+
+#endif
