@@ -2,18 +2,18 @@
 
 #include <SDL_video.h>
 
-#include "engine/window/XDesktop.h"
+#include "engine/window/XWindow.h"
 
 namespace engine {
 namespace {
+
+bool isAskedFor(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 
 PixelRect screenOf(SDL_Window* window) {
     SDL_Rect bounds{};
     SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &bounds);
     return {bounds.x, bounds.y, bounds.w, bounds.h};
 }
-
-bool isAskedFor(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 
 void putAt(SDL_Window* window, const PixelRect& place) {
     SDL_SetWindowSize(window, place.width, place.height);
@@ -23,13 +23,18 @@ void putAt(SDL_Window* window, const PixelRect& place) {
 }  // namespace
 
 bool isInFullScreen(SDL_Window* window) {
-    if (desktopHasFullScreen(window)) {
-        if (isShownInFullScreen(window)) return true;
+    const XWindow x(window);
+    if (!x) return isAskedFor(window);
+    if (x.desktopHasFullScreen()) {
+        if (x.isInFullScreen()) return true;
         if (!isAskedFor(window)) return false;  // else some desktops only fail to say so, once it was minimised
     }
-    PixelSize size;
-    SDL_GetWindowSize(window, &size.width, &size.height);
-    return size == screenOf(window).size();
+    return x.size() == screenOf(window).size();
+}
+
+bool desktopHasFullScreen(SDL_Window* window) {
+    const XWindow x(window);
+    return !x || x.desktopHasFullScreen();
 }
 
 void enterFullScreen(SDL_Window* window) {
@@ -38,15 +43,18 @@ void enterFullScreen(SDL_Window* window) {
         SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
         return;
     }
-    moveByPicture(window);
+    XWindow(window).moveByPicture();
     putAt(window, screenOf(window));
 }
 
 void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
-    const bool asked = isAskedFor(window);
-    if (!asked && desktopHasFullScreen(window)) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
-    SDL_SetWindowFullscreen(window, 0);
-    if (!asked) putAt(window, back);
+    const XWindow x(window);
+    const bool isManaged = !x || x.desktopHasFullScreen();
+    if (!x || isAskedFor(window))
+        SDL_SetWindowFullscreen(window, 0);
+    else if (isManaged)
+        x.leaveFullScreen();
+    if (!isManaged) putAt(window, back);
 }
 
 }  // namespace engine

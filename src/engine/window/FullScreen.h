@@ -6,12 +6,12 @@ struct SDL_Window;
 
 namespace engine {
 
-// The window's full screen as it really is. SDL takes its own requests for done, and misses what an X desktop gives or
-// ends by itself. Where no desktop does it, the window takes the size of the screen.
-
+// How the window really stands, whoever put it there.
 bool isInFullScreen(SDL_Window* window);
+
+// On an X server without a desktop that knows full screens, the window takes the size of the screen.
+bool desktopHasFullScreen(SDL_Window* window);
 void enterFullScreen(SDL_Window* window);
-// `back` is where it stands otherwise: SDL remembers that only for its own requests.
-void leaveFullScreen(SDL_Window* window, const PixelRect& back);
+void leaveFullScreen(SDL_Window* window, const PixelRect& back);  // to there, if no desktop remembers it
 
 }  // namespace engine

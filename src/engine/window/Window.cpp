@@ -12,7 +12,6 @@
 #include "engine/window/FullScreen.h"
 #include "engine/window/InputTranslator.h"
 #include "engine/window/Pace.h"
-#include "engine/window/XDesktop.h"
 
 namespace engine {
 namespace {
@@ -297,6 +296,7 @@ private:
     // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
     // addition to the whole height, for which the desktop may end the connection.
     void switchFullScreen() {
+        leaveRest();
         if (!isInFullScreen(window_)) {
             if (onWayland()) SDL_RestoreWindow(window_);
             return enterFullScreen(window_);
@@ -306,13 +306,17 @@ private:
         if (place_.maximised) SDL_MaximizeWindow(window_);
     }
 
+    void leaveRest() {
+        changed_ = Steady::now();
+        atRest_ = false;
+    }
+
     void windowChanged(const SDL_WindowEvent& change) {
         if (change.event == SDL_WINDOWEVENT_EXPOSED) {
             exposed_ = Steady::now();
             return pace_.showFrame();
         }
-        changed_ = Steady::now();
-        atRest_ = false;
+        leaveRest();
         painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
         if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(changed_);

@@ -1,0 +1,93 @@
+#include "engine/window/XWindow.h"
+
+#include <SDL_video.h>
+
+#if defined(HAS_X11) && defined(SDL_VIDEO_DRIVER_X11)
+
+#include <SDL_syswm.h>
+#include <X11/Xutil.h>
+
+namespace engine {
+namespace {
+
+constexpr auto state = "_NET_WM_STATE", fullScreen = "_NET_WM_STATE_FULLSCREEN";
+
+bool lists(Display* display, Window owner, const char* property, const char* name) {
+    constexpr long most = 1024;
+    Atom type = None;
+    int format = 0;
+    unsigned long count = 0, rest = 0;
+    unsigned char* list = nullptr;
+    XGetWindowProperty(display, owner, XInternAtom(display, property, False), 0, most, False, XA_ATOM, &type, &format,
+                       &count, &rest, &list);
+    const auto* atoms = reinterpret_cast<const Atom*>(list);
+    const bool found = std::count(atoms, atoms + count, XInternAtom(display, name, False)) > 0;
+    if (list) XFree(list);
+    return found;
+}
+
+XWindowAttributes attributesOf(Display* display, Window window) {
+    XWindowAttributes attributes{};
+    XGetWindowAttributes(display, window, &attributes);
+    return attributes;
+}
+
+}  // namespace
+
+XWindow::XWindow(SDL_Window* window) {
+    SDL_SysWMinfo info;
+    SDL_VERSION(&info.version);
+    if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_X11) return;
+    display_ = info.info.x11.display;
+    id_ = info.info.x11.window;
+}
+
+PixelSize XWindow::size() const {
+    const XWindowAttributes real = attributesOf(display_, id_);
+    return {real.width, real.height};
+}
+
+bool XWindow::desktopHasFullScreen() const {
+    const Window root = DefaultRootWindow(display_);
+    // One that has ended may have left its list behind.
+    const bool hasManager = attributesOf(display_, root).all_event_masks & SubstructureRedirectMask;
+    return hasManager && lists(display_, root, "_NET_SUPPORTED", fullScreen);
+}
+
+bool XWindow::isInFullScreen() const { return lists(display_, id_, state, fullScreen); }
+
+void XWindow::leaveFullScreen() const {
+    constexpr long remove = 0, fromApplication = 1;
+    XEvent wish{.xclient = {.type = ClientMessage, .window = id_, .format = 32}};
+    wish.xclient.message_type = XInternAtom(display_, state, False);
+    wish.xclient.data.l[0] = remove;
+    wish.xclient.data.l[1] = long(XInternAtom(display_, fullScreen, False));
+    wish.xclient.data.l[3] = fromApplication;
+    XSendEvent(display_, DefaultRootWindow(display_), False, SubstructureNotifyMask | SubstructureRedirectMask, &wish);
+}
+
+void XWindow::moveByPicture() const {
+    XSizeHints hints{};
+    long known = 0;
+    XGetWMNormalHints(display_, id_, &hints, &known);
+    hints.flags |= PWinGravity;
+    hints.win_gravity = StaticGravity;
+    XSetWMNormalHints(display_, id_, &hints);
+}
+
+}  // namespace engine
+
+#else
+
+namespace engine {
+
+XWindow::XWindow(SDL_Window*) {}
+PixelSize XWindow::size() const { return {}; }
+bool XWindow::desktopHasFullScreen() const { return true; }
+bool XWindow::isInFullScreen() const { return false; }
+void XWindow::leaveFullScreen() const {}
+void XWindow::moveByPicture() const {}
+
+}  // namespace engine
+
+#endif
