@@ -57,4 +57,20 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
     if (!isManaged) putAt(window, back);
 }
 
+bool stepBackTo(SDL_Window* window, const PixelRect& place) {
+    const XWindow x(window);
+    if (!x) return false;
+    const PixelSize real = x.size();
+    PixelRect believed;
+    SDL_GetWindowPosition(window, &believed.x, &believed.y);
+    SDL_GetWindowSize(window, &believed.width, &believed.height);
+    if (believed.size() != real) {
+        SDL_SetWindowSize(window, real.width, real.height - 1);  // SDL hears only of changes
+        return true;
+    }
+    if (believed == place) return false;
+    putAt(window, place);
+    return true;
+}
+
 }  // namespace engine

@@ -24,6 +24,7 @@ constexpr PixelSize mostInSoftware{1920, 1080}, mostOnGpu{7680, 4320};
 // A window that changes is let come to rest: every new size paints all letters anew, and on the way to the full screen
 // or out of it, what the desktop tells of its place is half old, half new.
 constexpr auto timeToRest = 200ms;
+constexpr int mostStepsBack = 4;
 
 // A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
 // holds over this one.
@@ -282,10 +283,14 @@ private:
             place_.filled = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
             return;
         }
-        place_.size = shape;
         // Wayland tells neither borders nor place.
         int top = 0, left = 0, bottom = 0, right = 0;
-        if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;
+        const bool tellsPlace = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) == 0;
+        const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
+        if (stepsBack_ > 0 && --stepsBack_ > 0 && stepBackTo(window_, before)) return leaveRest();
+        stepsBack_ = 0;
+        place_.size = shape;
+        if (!tellsPlace) return;
         SDL_GetWindowPosition(window_, &place_.x, &place_.y);
         place_.x -= left;
         place_.y -= top;
@@ -303,7 +308,8 @@ private:
         }
         leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                                   place_.size.height});
-        if (place_.maximised) SDL_MaximizeWindow(window_);
+        if (place_.maximised) return SDL_MaximizeWindow(window_);
+        stepsBack_ = mostStepsBack;
     }
 
     void leaveRest() {
@@ -338,6 +344,7 @@ private:
     Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
+    int stepsBack_ = 0;  // from the full screen
     bool started_ = false, onScreen_ = false, growsBack_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;
