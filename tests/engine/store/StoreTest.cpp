@@ -176,6 +176,20 @@ TEST_F(StoreTest, AFrameThatChangesNothingLeavesTheFileAlone) {
     EXPECT_TRUE(readFile(file + "-wal") == log);
 }
 
+// A town that is left alone does this all day.
+TEST_F(StoreTest, AFrameThatChangesAFewValuesWritesLittle) {
+    for (int key = 0; key < 400; ++key) store->write("key_" + std::to_string(key), payload(100'000'000 + key));
+    store->commit();
+    const auto logSize = [&] { return std::filesystem::file_size(file + "-wal"); };
+    const auto before = logSize();
+    constexpr int frames = 50;
+    for (int frame = 0; frame < frames; ++frame) {
+        for (const char* key : {"key_1", "key_250", "key_399"}) store->write(key, 200'000'000 + frame);
+        store->commit();
+    }
+    EXPECT_LT((logSize() - before) / frames, 5000);
+}
+
 TEST_F(StoreTest, EveryFinishedFrameOutlivesAKill) {
     std::mt19937 chance(std::random_device{}());
     playFrame(1);
