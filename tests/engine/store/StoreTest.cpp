@@ -10,6 +10,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -634,6 +635,21 @@ TEST_F(StoreTest, AFullDiskAtTheStartIsNoDamage) {
     playFrame(2);
     EXPECT_EQ(reopen(), "");
     expectWholeFrame(1);
+}
+
+TEST_F(StoreTest, WhereNoSaveFitsTheSystemsReasonIsTold) {
+    playFrame(1);
+    store->renewCopy();
+    store.reset();
+    for (const std::string& lost : {file, file + ".copy"}) {
+        std::filesystem::remove(lost);
+        const FullDisk full;
+        const std::string told = reopen();
+        EXPECT_THAT(told, HasSubstr(std::strerror(EFBIG)));
+        for (const char* untrue : {"damaged", "goes on", "begins anew"})
+            EXPECT_THAT(told, testing::Not(HasSubstr(untrue)));
+        EXPECT_EQ(store->found(), Store::Found::unreachable);
+    }
 }
 
 TEST_F(StoreTest, ASecondGameReadsButNeverWrites) {
