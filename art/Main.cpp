@@ -9,6 +9,7 @@
 #include "checks/Checks.h"
 #include "core/Runner.h"
 #include "core/Strings.h"
+#include "engine/core/StandardStreams.h"
 #include "fonts/FontJobs.h"
 #include "pictures/Contact.h"
 #include "texts/TextCheck.h"
@@ -110,6 +111,7 @@ void run(const Options& options) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    engine::openMissingStreams();
     // Thousands of canvases come and go: keep their memory instead of asking the system for fresh pages each time.
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TRIM_THRESHOLD, 1 << 30);

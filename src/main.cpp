@@ -6,6 +6,7 @@
 #include "engine/audio/silent/SilentAudio.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
+#include "engine/core/StandardStreams.h"
 #include "engine/draw/Heap.h"
 #include "engine/net/curl/CurlHttp.h"
 #include "engine/window/Endings.h"
@@ -68,6 +69,7 @@ void loop(Window& window, App& app) {
 }  // namespace
 
 int main(int argc, char** argv) {
+    openMissingStreams();
     prepareHeap();
     std::optional<Window::Options> options = readOptions(argc, argv);
     if (!options) {

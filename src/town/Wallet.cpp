@@ -101,7 +101,8 @@ void GameManager::countEarnings(const TrillionNumber& amount) {
 
 void GameManager::checkMoneyMissions(const TrillionNumber& total) {
     for (int i = 0; i < std::ssize(MISSION_MONEY) && total >= TrillionNumber(MISSION_MONEY[i]); ++i) {
-        missionAdd(moneyMission(i), -1, 1);
+        // Counted on, they would be saved with every payment until the player takes their rewards.
+        if (missions.regular[moneyMission(i)] == 0) missionAdd(moneyMission(i), -1, 1);
     }
 }
 

@@ -61,6 +61,17 @@ TEST_F(MissionSources, EveryPowerOfTenEarned) {
     }
 }
 
+TEST_F(MissionSources, APaymentSavesTheSumsAloneWhileRewardsWait) {
+    const auto entries = [] { return engine::Store::get().entries().members(); };
+    game().addMoney(10'000'000, true, false);
+    const engine::Value::Members before = entries();
+    game().addMoney(1, true, false);
+    Names changed;
+    for (const auto& entry : entries())
+        if (std::ranges::count(before, entry) == 0) changed.insert(entry.first);
+    EXPECT_EQ(changed, (Names{"all_money", "newest_area_money", "save_money"}));
+}
+
 TEST_F(MissionSources, EachNewTown) {
     const Names ofTowns[] = {{"54", "56"},           {"60"},    {"62"}, {"58"}, {"57"}, {"61"}, {"59"}, {"55"},
                              {"hidden 10", "new 6"}, {"new 7"}, {}};

@@ -1,5 +1,6 @@
 #include "engine/core/Utf8.h"
 
+#include <algorithm>
 #include <bit>
 
 namespace engine {
@@ -33,6 +34,18 @@ std::optional<std::u32string> decodeUtf8(std::string_view text) {
         text.remove_prefix(following + 1);
     }
     return codePoints;
+}
+
+std::string mendUtf8(std::string_view text) {
+    if (decodeUtf8(text)) return std::string(text);
+    std::string mended;
+    while (!text.empty()) {
+        size_t sound = std::min<size_t>(text.size(), 4);  // no character is longer
+        while (sound > 0 && !decodeUtf8(text.substr(0, sound))) --sound;
+        mended += sound > 0 ? text.substr(0, sound) : "\ufffd";
+        text.remove_prefix(std::max<size_t>(sound, 1));
+    }
+    return mended;
 }
 
 std::string encodeUtf8(std::u32string_view codePoints) {

@@ -110,7 +110,12 @@ bool writeFile(const std::string& fullPath, std::string_view bytes) {
     std::error_code error;
     fs::create_directories(fs::path(fullPath).parent_path(), error);
     const std::string draft = fullPath + ".part";
+    unlink(draft.c_str());  // one that a crash has left may be another user's
     std::ofstream file(draft, std::ios::binary);
+    if (!file) {
+        if (error) errno = error.value();  // that of the folder, which could not be made
+        return false;
+    }
     fs::permissions(draft, fs::perms::owner_read | fs::perms::owner_write, error);
     giveToOwnerOfFolder(draft);
     file.write(bytes.data(), std::streamsize(bytes.size()));

@@ -37,7 +37,8 @@ std::string readFile(const std::string& fullPath);
 // The user may not read and write it. A missing file may be made if its folder may be written.
 bool isForbidden(const std::string& fullPath);
 
-// Writes the whole file or leaves the old one; makes its folder. Only the owner of the folder may read it.
+// Writes the whole file or leaves the old one, and errno says why; makes its folder. Only the owner of the folder may
+// read it.
 bool writeFile(const std::string& fullPath, std::string_view bytes);
 
 // Waits until the disk has the file, or the folder's list of names.

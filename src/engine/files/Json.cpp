@@ -6,6 +6,8 @@
 
 #include <cmath>
 
+#include "engine/core/Utf8.h"
+
 namespace engine {
 namespace {
 
@@ -44,6 +46,12 @@ std::optional<Value> treeOf(const rapidjson::Value& json, size_t depth) {
     return plainValue(json);
 }
 
+// JSON is UTF-8, whatever a text holds.
+void write(Writer& writer, std::string_view text) {
+    const std::string mended = mendUtf8(text);
+    writer.String(mended.data(), rapidjson::SizeType(mended.size()));
+}
+
 void write(Writer& writer, const Value& value) {
     if (value.isList()) {
         writer.StartArray();
@@ -52,12 +60,12 @@ void write(Writer& writer, const Value& value) {
     } else if (value.isObject()) {
         writer.StartObject();
         for (const auto& [name, member] : value.members()) {
-            writer.Key(name.data(), rapidjson::SizeType(name.size()));
+            write(writer, std::string_view(name));
             write(writer, member);
         }
         writer.EndObject();
     } else if (const auto text = value.text()) {
-        writer.String(text->data(), rapidjson::SizeType(text->size()));
+        write(writer, *text);
     } else if (const auto flag = value.flag()) {
         writer.Bool(*flag);
     } else if (const auto whole = value.integer()) {

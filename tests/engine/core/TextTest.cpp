@@ -33,7 +33,12 @@ TEST(Utf8, RefusesBrokenText) {
     for (const char* broken :
          {"\x80", "\xe7\x94", "\xe7\x94z", "\xc0\xaf", "\xed\xa0\x80", "\xf4\x90\x80\x80", "\xff"}) {
         EXPECT_FALSE(decodeUtf8(broken)) << testing::PrintToString(broken);
+        EXPECT_TRUE(decodeUtf8(mendUtf8(broken))) << testing::PrintToString(broken);
     }
+}
+
+TEST(Utf8, MendsOnlyWhatIsOutOfPlace) {
+    EXPECT_EQ(mendUtf8("町\xe7\x94町\xff\U0001f431"), "町\ufffd\ufffd町\ufffd\U0001f431");
 }
 
 TEST(Log, SaysEachMissingThingOnce) {

@@ -132,6 +132,10 @@ TEST(Json, ReadsAreTypedAndCanBeChained) {
     EXPECT_TRUE(json["none"]["deeper"].at(9).isNull());
 }
 
+TEST(Json, IsWrittenInUtf8WhateverATextHolds) {
+    EXPECT_EQ(toJson(Value::Members{{"caf\xe9", "\xff町"}}), "{\"caf\ufffd\":\"\ufffd町\"}");
+}
+
 TEST(Json, OnlyOneWholeValueParses) {
     for (const char* broken : {"", " ", "{", "[1,]", "{} x", "{\"a\"}", "1e999"})
         EXPECT_FALSE(parseJson(broken)) << broken;

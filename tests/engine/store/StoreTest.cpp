@@ -10,6 +10,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -174,6 +175,20 @@ TEST_F(StoreTest, AFrameThatChangesNothingLeavesTheFileAlone) {
     playFrame(1);
     EXPECT_FALSE(log.empty());
     EXPECT_TRUE(readFile(file + "-wal") == log);
+}
+
+// A town that is left alone does this all day.
+TEST_F(StoreTest, AFrameThatChangesAFewValuesWritesLittle) {
+    for (int key = 0; key < 400; ++key) store->write("key_" + std::to_string(key), payload(100'000'000 + key));
+    store->commit();
+    const auto logSize = [&] { return std::filesystem::file_size(file + "-wal"); };
+    const auto before = logSize();
+    constexpr int frames = 50;
+    for (int frame = 0; frame < frames; ++frame) {
+        for (const char* key : {"key_1", "key_250", "key_399"}) store->write(key, 200'000'000 + frame);
+        store->commit();
+    }
+    EXPECT_LT((logSize() - before) / frames, 5000);
 }
 
 TEST_F(StoreTest, EveryFinishedFrameOutlivesAKill) {
@@ -620,6 +635,21 @@ TEST_F(StoreTest, AFullDiskAtTheStartIsNoDamage) {
     playFrame(2);
     EXPECT_EQ(reopen(), "");
     expectWholeFrame(1);
+}
+
+TEST_F(StoreTest, WhereNoSaveFitsTheSystemsReasonIsTold) {
+    playFrame(1);
+    store->renewCopy();
+    store.reset();
+    for (const std::string& lost : {file, file + ".copy"}) {
+        std::filesystem::remove(lost);
+        const FullDisk full;
+        const std::string told = reopen();
+        EXPECT_THAT(told, HasSubstr(std::strerror(EFBIG)));
+        for (const char* untrue : {"damaged", "goes on", "begins anew"})
+            EXPECT_THAT(told, testing::Not(HasSubstr(untrue)));
+        EXPECT_EQ(store->found(), Store::Found::unreachable);
+    }
 }
 
 TEST_F(StoreTest, ASecondGameReadsButNeverWrites) {

@@ -262,6 +262,7 @@ std::string Database::image() const {
 
 std::string Database::imageOf(const NameTable<Value>& values) {
     Database fresh(":memory:");
+    fresh.run("PRAGMA page_size = 1024");  // each frame with income changes a few small values, and writes their pages
     if (!fresh.run(sealedTable) || !fresh.numberFormat() || !fresh.save(keysOf(values), values, 0)) return "";
     std::string bytes = fresh.image();
     // Marked for the write-ahead log from the start: switching later would wait for the disk several times.

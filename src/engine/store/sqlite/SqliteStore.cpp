@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cerrno>
 #include <cmath>
+#include <cstring>
 #include <filesystem>
 #include <limits>
 
@@ -74,7 +75,8 @@ bool keepAside(const std::string& path, const std::string& damage) {
         return false;
     }
     const bool isGone = isMissing(path) && !hasLog(path);
-    logLine(fillIn("The save %s is damaged (%s).%s", path, damage, isGone ? "" : " It is kept as " + kept + "."));
+    logLine(isGone ? fillIn("The save %s is missing.", path)
+                   : fillIn("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
     return true;
 }
 
@@ -177,7 +179,7 @@ private:
         // Before the save gets the number of this format: one that only the save bears counts as damage.
         if (health == Health::sound && found_ == Found::sound) renewCopy();
         if (health != Health::sound || !(database_->prepareToWrite(values_) || leaveFileBehind()))
-            return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : "it could not be recovered");
+            return giveUpSaving(Found::unreachable, database_ ? database_->lastError() : obstacle_);
     }
 
     // Which file wins:
@@ -194,7 +196,7 @@ private:
         if (isMissing(path_)) putInPlace(fresh, path_);  // a crash has cut its replacement short
         unlink(fresh.c_str());
         const bool hasCopy = !isMissing(copyPath_);
-        if (isMissing(path_) && !hasCopy) writeFile(path_, Database::imageOf({}));
+        if (isMissing(path_) && !hasCopy && !writeFile(path_, Database::imageOf({}))) return refusedBySystem();
         if (isMissing(path_)) return recover(Health::damaged, "it is missing");
         const Health health = load();
         if (health == Health::unreachable) return health;
@@ -228,12 +230,18 @@ private:
         if (hasCopy && copyHealth != Health::sound && !keepAside(copyPath_, copy.lastError()))
             return Health::unreachable;
         database_.reset();  // while its file is still there
+        if (!replaceFile(path_, values_)) return refusedBySystem();
 
         found_ = copyHealth == Health::sound ? Found::recovered : Found::incomplete;
         logLine(found_ == Found::recovered ? "The game goes on from the copy, for what was lost."
                 : values_.empty()          ? "There is no sound copy of it: the game begins anew."
                                            : "There is no sound copy of it: the game goes on with what is left.");
-        return replaceFile(path_, values_) ? load() : Health::unreachable;
+        return load();
+    }
+
+    Health refusedBySystem() {
+        obstacle_ = std::strerror(errno);
+        return Health::unreachable;
     }
 
     // A game that has not read the save must never write over it.
@@ -251,6 +259,7 @@ private:
     std::set<std::string> changed_;
     Found found_ = Found::sound;
     bool failing_ = false;
+    std::string obstacle_ = "it could not be recovered";
 };
 
 }  // namespace
