@@ -15,12 +15,24 @@ PixelRect screenOf(SDL_Window* window) {
     return {bounds.x, bounds.y, bounds.w, bounds.h};
 }
 
+PixelRect placeBySdl(SDL_Window* window) {
+    PixelRect place;
+    SDL_GetWindowPosition(window, &place.x, &place.y);
+    SDL_GetWindowSize(window, &place.width, &place.height);
+    return place;
+}
+
 void putAt(SDL_Window* window, const PixelRect& place) {
     SDL_SetWindowSize(window, place.width, place.height);
     SDL_SetWindowPosition(window, place.x, place.y);
 }
 
 }  // namespace
+
+PixelRect placeOf(SDL_Window* window) {
+    const XWindow x(window);
+    return x ? x.place() : placeBySdl(window);
+}
 
 bool isInFullScreen(SDL_Window* window) {
     const XWindow x(window);
@@ -29,7 +41,7 @@ bool isInFullScreen(SDL_Window* window) {
         if (x.isInFullScreen()) return true;
         if (!isAskedFor(window)) return false;  // else some desktops only fail to say so, once it was minimised
     }
-    return x.size() == screenOf(window).size();
+    return placeOf(window).size() == screenOf(window).size();
 }
 
 bool desktopHasFullScreen(SDL_Window* window) {
@@ -57,19 +69,13 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
     if (!isManaged) putAt(window, back);
 }
 
-bool stepBackTo(SDL_Window* window, const PixelRect& place) {
-    const XWindow x(window);
-    if (!x) return false;
-    const PixelSize real = x.size();
-    PixelRect believed;
-    SDL_GetWindowPosition(window, &believed.x, &believed.y);
-    SDL_GetWindowSize(window, &believed.width, &believed.height);
-    if (believed.size() != real) {
-        SDL_SetWindowSize(window, real.width, real.height - 1);  // SDL hears only of changes
-        return true;
-    }
-    if (believed == place) return false;
-    putAt(window, place);
+bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
+    const PixelRect real = placeOf(window);
+    if (real == (step > 0 ? placeBySdl(window) : place)) return false;
+    if (step > 0)
+        SDL_SetWindowSize(window, place.width, place.height - 1);  // SDL hears only of changes
+    else
+        putAt(window, place);
     return true;
 }
 

@@ -7,6 +7,7 @@ struct SDL_Window;
 namespace engine {
 
 // How the window really stands, whoever put it there.
+PixelRect placeOf(SDL_Window* window);
 bool isInFullScreen(SDL_Window* window);
 
 // On an X server without a desktop that knows full screens, the window takes the size of the screen.
@@ -14,8 +15,9 @@ bool desktopHasFullScreen(SDL_Window* window);
 void enterFullScreen(SDL_Window* window);
 void leaveFullScreen(SDL_Window* window, const PixelRect& back);  // to there, if no desktop remembers it
 
-// Some SDLs and desktops do not find the whole way back, or SDL goes on taking the window for larger than it is. Once
-// all is at rest, this takes the next step to that place, and is false when there was none left.
-bool stepBackTo(SDL_Window* window, const PixelRect& place);
+// Some SDLs and desktops do not find the whole way back, or SDL goes on taking the window for larger than it is. So
+// once all is at rest, these steps are tried, down to 0. False when there was nothing to do.
+inline constexpr int stepsBack = 2;
+bool stepBackTo(SDL_Window* window, const PixelRect& place, int step);
 
 }  // namespace engine

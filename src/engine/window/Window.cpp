@@ -24,7 +24,6 @@ constexpr PixelSize mostInSoftware{1920, 1080}, mostOnGpu{7680, 4320};
 // A window that changes is let come to rest: every new size paints all letters anew, and on the way to the full screen
 // or out of it, what the desktop tells of its place is half old, half new.
 constexpr auto timeToRest = 200ms;
-constexpr int mostStepsBack = 4;
 
 // A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
 // holds over this one.
@@ -275,7 +274,8 @@ private:
         // It covers how the window stands otherwise.
         if (place_.fullScreen || flags & SDL_WINDOW_FULLSCREEN) return;
 
-        const PixelSize shape = letterbox(SDL_GetWindowSize).window();
+        const PixelRect now = placeOf(window_);
+        const PixelSize shape = now.size();
         // SDL takes a window that was minimised for an ordinary one.
         place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
         place_.shape = shape;
@@ -285,15 +285,14 @@ private:
         }
         // Wayland tells neither borders nor place.
         int top = 0, left = 0, bottom = 0, right = 0;
-        const bool tellsPlace = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) == 0;
+        const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
         const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
-        if (stepsBack_ > 0 && --stepsBack_ > 0 && stepBackTo(window_, before)) return leaveRest();
-        stepsBack_ = 0;
+        while (!isOnlySized && stepsBack_ > 0)
+            if (stepBackTo(window_, before, --stepsBack_)) return leaveRest();
         place_.size = shape;
-        if (!tellsPlace) return;
-        SDL_GetWindowPosition(window_, &place_.x, &place_.y);
-        place_.x -= left;
-        place_.y -= top;
+        if (isOnlySized) return;
+        place_.x = now.x - left;
+        place_.y = now.y - top;
         place_.borders = {left + right, top + bottom};
         place_.corner = {left, top};
     }
@@ -309,7 +308,7 @@ private:
         leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                                   place_.size.height});
         if (place_.maximised) return SDL_MaximizeWindow(window_);
-        stepsBack_ = mostStepsBack;
+        stepsBack_ = stepsBack;
     }
 
     void leaveRest() {

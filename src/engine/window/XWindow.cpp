@@ -42,9 +42,13 @@ XWindow::XWindow(SDL_Window* window) {
     id_ = info.info.x11.window;
 }
 
-PixelSize XWindow::size() const {
+PixelRect XWindow::place() const {
     const XWindowAttributes real = attributesOf(display_, id_);
-    return {real.width, real.height};
+    int x = 0, y = 0;
+    Window child = None;
+    // Some desktops give the window itself a border, and a move counts from its corner.
+    XTranslateCoordinates(display_, id_, real.root, -real.border_width, -real.border_width, &x, &y, &child);
+    return {x, y, real.width, real.height};
 }
 
 bool XWindow::desktopHasFullScreen() const {
@@ -82,7 +86,7 @@ void XWindow::moveByPicture() const {
 namespace engine {
 
 XWindow::XWindow(SDL_Window*) {}
-PixelSize XWindow::size() const { return {}; }
+PixelRect XWindow::place() const { return {}; }
 bool XWindow::desktopHasFullScreen() const { return true; }
 bool XWindow::isInFullScreen() const { return false; }
 void XWindow::leaveFullScreen() const {}
