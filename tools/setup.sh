@@ -78,7 +78,8 @@ configure() {
 
 # build FOLDER [TARGET ...]
 build() {
-    ninja -C "$@" ||
+    # As many compilers as ninja starts by itself, but no more than memory has room for.
+    ninja -j "$(tools/jobs 250 $(($(nproc) + 2)))" -C "$@" ||
         end_with "The build stopped, for the reason above. If you see none, remove the folder build/ and start $0 again."
 }
 
