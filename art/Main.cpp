@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
-#include <thread>
+#include <memory>
 
 #include "Groups.h"
 #include "checks/Checks.h"
@@ -23,16 +23,25 @@ constexpr const char* usage =
     "       art check                             verify the made set\n"
     "       art contact PAINTER [PATTERN] [--scale 0.5] [--first]\n"
     "       art proofread                         placeholders, spans, glyphs and room of all texts\n"
-    "       with any of these: --out FOLDER, --data FOLDER, --jobs N";
+    "       with any of these: --out FOLDER, --data FOLDER, --jobs N (at most)";
 
 struct Options {
     std::string assets = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "assets";
     std::string data = DATA_FOLDER "/";
     std::string only;
-    int threads = std::max(1, int(std::thread::hardware_concurrency()));
+    int threads = 0;  // as many as there are cores
     std::vector<std::string> words;
     ContactOptions contact;
 };
+
+// On the cores and in the memory that this process may use. A tune takes 100 MB, and nothing takes more.
+int threadsThatFit(int most) {
+    setenv("JOBS", DATA_FOLDER "/../tools/jobs", 1);  // the shell would misread some folders' names
+    const std::string command = "\"$JOBS\" 128 " + (most > 0 ? std::to_string(most) : "");
+    const std::unique_ptr<FILE, int (*)(FILE*)> answer(popen(command.c_str(), "r"), pclose);
+    int threads;
+    return answer && std::fscanf(answer.get(), "%d", &threads) == 1 ? threads : 1;
+}
 
 Options readOptions(int count, char** arguments) {
     Options options;
@@ -56,6 +65,7 @@ Options readOptions(int count, char** arguments) {
         else
             throw std::runtime_error(usage);
     }
+    options.threads = threadsThatFit(options.threads);
     return options;
 }
 
@@ -112,9 +122,10 @@ void run(const Options& options) {
 
 int main(int count, char** arguments) {
     engine::openMissingStreams();
-    // Thousands of canvases come and go: keep their memory instead of asking the system for fresh pages each time.
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
-    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    // Thousands of canvases come and go: keep their memory instead of asking the system for fresh pages each time. A
+    // tune's goes back: it is much more, and few are played.
+    mallopt(M_MMAP_THRESHOLD, 16 << 20);
+    mallopt(M_TRIM_THRESHOLD, 32 << 20);
     try {
         run(readOptions(count, arguments));
     } catch (const std::exception& error) {

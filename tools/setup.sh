@@ -78,11 +78,17 @@ configure() {
 
 # build FOLDER [TARGET ...]
 build() {
-    ninja -C "$@" ||
+    # As many compilers as ninja starts by itself, but no more than memory has room for.
+    ninja -j "$(tools/jobs 250 $(($(nproc) + 2)))" -C "$@" ||
         end_with "The build stopped, for the reason above. If you see none, remove the folder build/ and start $0 again."
 }
 
 make_assets() {
+    local status=0
     echo "== Making pictures, sounds and texts"
-    build/art
+    build/art || status=$?
+    [ $status != 137 ] || end_with "The making of pictures and sounds was killed: most likely, memory ran short." \
+        "Close other programs, or allow more memory here, and start $0 again: it goes on from there."
+    [ $status = 0 ] ||
+        end_with "Not all could be made, for the reason above. Once that is mended, start $0 again: it goes on from there."
 }

@@ -23,13 +23,15 @@ double loudness(const Samples& samples, double seconds) {
     constexpr double trebleBoost = 0.6;
     LowPass bass(80), belowTreble(1500);
     const size_t stretch = samplesIn(seconds);
-    std::vector<double> energyUpTo(samples.size() + 1);
-    double loudest = 0;
+    // Up to each sample at which a stretch can begin: for a whole tune, that is the first alone.
+    std::vector<double> energyUpTo(samples.size() - std::min(samples.size(), stretch) + 1);
+    double energy = 0, loudest = 0;
     for (size_t i = 1; i <= samples.size(); ++i) {
         const double sample = samples[i - 1];
         const double heard = sample - bass.pass(sample) + trebleBoost * (sample - belowTreble.pass(sample));
-        energyUpTo[i] = energyUpTo[i - 1] + heard * heard;
-        loudest = std::max(loudest, energyUpTo[i] - energyUpTo[i - std::min(i, stretch)]);
+        energy += heard * heard;
+        if (i < energyUpTo.size()) energyUpTo[i] = energy;
+        loudest = std::max(loudest, energy - energyUpTo[i - std::min(i, stretch)]);
     }
     return std::sqrt(loudest / double(stretch));
 }
