@@ -226,7 +226,10 @@ public:
         absence_.ask(Steady::now());
     }
     void loadAnew() override { painter_->loadAnew(); }
-    const WindowPlace& place() const override { return place_; }
+    const WindowPlace& place() override {
+        if (atRest_) notePlace();  // not every change of the desktop's is heard of
+        return place_;
+    }
 
 private:
     // On Wayland a hidden window is never swapped, so trying it there would prove nothing.

@@ -44,7 +44,7 @@ public:
     virtual void minimise() = 0;
     // A graphics card may have forgotten all that it held, as some do while the computer sleeps.
     virtual void loadAnew() = 0;
-    virtual const WindowPlace& place() const = 0;
+    virtual const WindowPlace& place() = 0;
 };
 
 }  // namespace engine
