@@ -69,6 +69,8 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
     if (!isManaged) putAt(window, back);
 }
 
+bool isMistakenForLarger(SDL_Window* window) { return placeBySdl(window).size() != placeOf(window).size(); }
+
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
     const PixelRect real = placeOf(window);
     if (real == (step > 0 ? placeBySdl(window) : place)) return false;

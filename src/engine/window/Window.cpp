@@ -215,6 +215,10 @@ public:
         if (exposed_ && Steady::now() - *exposed_ > timeToRest) {
             exposed_.reset();
             painter_->forgetGround();
+            if (isMistakenForLarger(window_)) {
+                stepsBack_ = stepsBack;
+                leaveRest();
+            }
         }
         news.minimised = minimised();
         news.fingersLost = input_.fingersWereLost();
@@ -271,6 +275,7 @@ private:
     }
 
     void notePlace() {
+        int steps = std::exchange(stepsBack_, 0);
         const Uint32 flags = SDL_GetWindowFlags(window_);
         if (minimised() || flags & SDL_WINDOW_HIDDEN) return;
         place_.fullScreen = isInFullScreen(window_);
@@ -290,8 +295,11 @@ private:
         int top = 0, left = 0, bottom = 0, right = 0;
         const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
         const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
-        while (!isOnlySized && stepsBack_ > 0)
-            if (stepBackTo(window_, before, --stepsBack_)) return leaveRest();
+        while (!isOnlySized && steps > 0) {
+            if (!stepBackTo(window_, before, --steps)) continue;
+            stepsBack_ = steps;
+            return leaveRest();
+        }
         place_.size = shape;
         if (isOnlySized) return;
         place_.x = now.x - left;
