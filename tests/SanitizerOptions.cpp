@@ -3,7 +3,9 @@
 extern "C" const char* __lsan_default_options() { return "intercept_tls_get_addr=0"; }
 
 // What a GL driver keeps or forgets of its own, down to the end, is no leak of the game's.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libEGL_mesa\nleak:libgallium\nleak:_dri.so\n"; }
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libEGL_mesa\nleak:libGLX_mesa\nleak:libgallium\nleak:_dri.so\n";
+}
 
 // It must stay loaded until then, or its leaks bear no name.
 extern "C" int dlclose(void*) { return 0; }

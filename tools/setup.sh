@@ -1,5 +1,7 @@
 # Shared by ./play and ./check: installs what is missing and builds. Run from the project's root.
 
+unset OMP_NUM_THREADS OMP_THREAD_LIMIT # by which nproc would count
+
 end_with() {
     printf '%s\n' "" "$@" >&2
     exit 1

@@ -68,14 +68,13 @@ public:
         XSync(display_, False);
     }
 
-    // What it was asked for since the last time: "+" for a full screen and "-" for its end.
-    std::string wishes() {
-        std::string wishes;
+    // "+" for a full screen, "-" for its end.
+    char lastWish() {
         XEvent event;
         while (XPending(display_) && XNextEvent(display_, &event) == 0)
             if (event.type == ClientMessage && Atom(event.xclient.data.l[1]) == fullScreen_)
-                wishes += event.xclient.data.l[0] ? '+' : '-';
-        return wishes;
+                lastWish_ = event.xclient.data.l[0] ? '+' : '-';
+        return lastWish_;
     }
 
 private:
@@ -85,17 +84,17 @@ private:
     }
 
     Display* display_;
+    char lastWish_ = 0;
     Atom fullScreen_ = XInternAtom(display_, "_NET_WM_STATE_FULLSCREEN", False);
 };
 
 class FullScreen : public testing::Test {
 protected:
-    void open(bool fullScreen) {
+    void open(const engine::Window::Options& options) {
         if (server.name().empty()) GTEST_SKIP() << "this computer has no Xvfb";
-        window =
-            engine::Window::open({.name = "window", .program = "test", .design = {400, 300}, .fullScreen = fullScreen});
+        window = engine::Window::open(options);
         ASSERT_TRUE(window);
-        rest();
+        window->poll();
         SDL_SysWMinfo info;
         SDL_VERSION(&info.version);
         ASSERT_TRUE(SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info));
@@ -103,15 +102,19 @@ protected:
         id = info.info.x11.window;
     }
 
-    void rest() {
+    bool becomes(const std::function<bool()>& expected) {
         const auto start = std::chrono::steady_clock::now();
-        while (std::chrono::steady_clock::now() - start < std::chrono::milliseconds(500)) window->poll();
+        while (!expected() && std::chrono::steady_clock::now() - start < std::chrono::seconds(20)) window->poll();
+        return expected();
+    }
+    bool comesTo(const PixelRect& place, bool fullScreen) {
+        return becomes([&] { return shape() == place && window->place().fullScreen == fullScreen; });
     }
 
     void pressF11() {
         SDL_Event event{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_F11}}};
         SDL_PushEvent(&event);
-        rest();
+        window->poll();
     }
 
     PixelRect shape() const {
@@ -120,6 +123,7 @@ protected:
         return {real.x, real.y, real.width, real.height};
     }
 
+    const engine::Window::Options plain{.name = "window", .program = "test", .design = {400, 300}};
     XServer server;
     Variable driver{"SDL_VIDEODRIVER", "x11"}, name{"DISPLAY", server.name()};
     std::unique_ptr<engine::Window> window;
@@ -128,44 +132,45 @@ protected:
 };
 
 TEST_F(FullScreen, CoversAScreenWithoutAWindowManagerAndGivesItBack) {
-    for (const bool fromTheStart : {false, true}) {
+    engine::Window::Options full = plain, asLarge = plain;
+    full.fullScreen = true;
+    asLarge.place = engine::WindowPlace::fromText("40 30 800 600 800 600 0 0 0 0 0 0 0 0");
+    for (const auto& options : {plain, full, asLarge}) {
         window.reset();
-        open(fromTheStart);
+        open(options);
         if (!window) return;
-        if (fromTheStart) {
-            EXPECT_EQ(shape(), screen);
+        if (options.fullScreen) {
+            EXPECT_TRUE(comesTo(screen, true));
             pressF11();
         }
+        ASSERT_TRUE(becomes([&] { return shape().width < screen.width && !window->place().fullScreen; }));
         const PixelRect before = shape();
-        EXPECT_FALSE(window->place().fullScreen);
+        pressF11();
+        EXPECT_TRUE(comesTo(screen, true));
         EXPECT_EQ(window->place().size, before.size());
-        EXPECT_LT(before.width, screen.width);
         pressF11();
-        EXPECT_EQ(shape(), screen);
-        EXPECT_TRUE(window->place().fullScreen);
-        pressF11();
-        EXPECT_EQ(shape(), before);
+        EXPECT_TRUE(comesTo(before, false));
     }
 }
 
 TEST_F(FullScreen, IsTakenUpWhenTheDesktopGivesOrEndsIt) {
-    open(false);
+    open(plain);
     if (!window) return;
+    ASSERT_TRUE(becomes([&] { return window->place().size == shape().size(); }));
     const PixelRect before = shape();
     WindowManager desktop(server.name());
+    const auto isAskedFor = [&](char wish) { return becomes([&] { return desktop.lastWish() == wish; }); };
     for (int i = 0; i < 2; ++i) {
         desktop.show(id, screen, true);
-        rest();
-        EXPECT_TRUE(window->place().fullScreen);
+        EXPECT_TRUE(comesTo(screen, true));
         EXPECT_EQ(window->place().size, before.size());
         pressF11();
-        EXPECT_THAT(desktop.wishes(), testing::EndsWith("-"));
+        EXPECT_TRUE(isAskedFor('-'));
 
         desktop.show(id, before, false);
-        rest();
-        EXPECT_FALSE(window->place().fullScreen);
+        EXPECT_TRUE(comesTo(before, false));
         pressF11();
-        EXPECT_THAT(desktop.wishes(), testing::EndsWith("+"));
+        EXPECT_TRUE(isAskedFor('+'));
     }
 }
 

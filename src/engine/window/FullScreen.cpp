@@ -57,6 +57,7 @@ void enterFullScreen(SDL_Window* window) {
     }
     XWindow(window).moveByPicture();
     putAt(window, screenOf(window));
+    SDL_RaiseWindow(window);
 }
 
 void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
@@ -72,12 +73,13 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
 bool isMistakenForLarger(SDL_Window* window) { return placeBySdl(window).size() != placeOf(window).size(); }
 
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
-    const PixelRect real = placeOf(window);
+    const XWindow x(window);
+    if (!x || x.isMaximised()) return false;
+    const PixelRect real = x.place();
     if (real == (step > 0 ? placeBySdl(window) : place)) return false;
-    if (step > 0)
-        SDL_SetWindowSize(window, place.width, place.height - 1);  // SDL hears only of changes
-    else
-        putAt(window, place);
+    // SDL hears only of changes.
+    SDL_SetWindowSize(window, place.width, place.height - (step > 0));
+    if (step == 0 && (real.x != place.x || real.y != place.y)) SDL_SetWindowPosition(window, place.x, place.y);
     return true;
 }
 

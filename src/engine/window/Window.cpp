@@ -78,7 +78,9 @@ WindowPlace firstPlace(const Window::Options& options) {
         design = {options.size->width, options.size->height};
     }
     place.fullScreen |= options.fullScreen;
-    if (place.fullScreen && !options.size) place.shape = boundsOf(screen, SDL_GetDisplayBounds).size();
+    const PixelSize whole = boundsOf(screen, SDL_GetDisplayBounds).size();
+    if (place.fullScreen && !options.size) place.shape = whole;
+    if (place.size == whole) place.size = {};  // else leaving the full screen would lead nowhere
     place.fitInto(roomOn(screen), design);
     return place;
 }
@@ -300,6 +302,7 @@ private:
             stepsBack_ = steps;
             return leaveRest();
         }
+        if (shape == boundsOf(SDL_GetWindowDisplayIndex(window_), SDL_GetDisplayBounds).size()) return;
         place_.size = shape;
         if (isOnlySized) return;
         place_.x = now.x - left;

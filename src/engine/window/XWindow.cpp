@@ -60,6 +60,11 @@ bool XWindow::desktopHasFullScreen() const {
 
 bool XWindow::isInFullScreen() const { return lists(display_, id_, state, fullScreen); }
 
+bool XWindow::isMaximised() const {
+    return lists(display_, id_, state, "_NET_WM_STATE_MAXIMIZED_VERT") ||
+           lists(display_, id_, state, "_NET_WM_STATE_MAXIMIZED_HORZ");
+}
+
 void XWindow::leaveFullScreen() const {
     constexpr long remove = 0, fromApplication = 1;
     XEvent wish{.xclient = {.type = ClientMessage, .window = id_, .format = 32}};
@@ -89,6 +94,7 @@ XWindow::XWindow(SDL_Window*) {}
 PixelRect XWindow::place() const { return {}; }
 bool XWindow::desktopHasFullScreen() const { return true; }
 bool XWindow::isInFullScreen() const { return false; }
+bool XWindow::isMaximised() const { return false; }
 void XWindow::leaveFullScreen() const {}
 void XWindow::moveByPicture() const {}
 

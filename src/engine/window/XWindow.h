@@ -17,6 +17,7 @@ public:
     // Whether there is a window manager that shows windows in full screen, and whether it says so of this one.
     bool desktopHasFullScreen() const;
     bool isInFullScreen() const;
+    bool isMaximised() const;      // in one direction at least: it belongs where the desktop has put it
     void leaveFullScreen() const;  // to where the desktop remembers it
     // From now on a move says where the picture goes, not the corner of a title bar above it.
     void moveByPicture() const;

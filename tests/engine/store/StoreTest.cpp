@@ -513,7 +513,7 @@ TEST_F(StoreTest, AnEmptySaveIsANewTownOnlyWhereNothingElseIsLeft) {
         {empty, "", copy, "its values are gone", true},
         {empty, ruined, copy, "its log cannot be read", true},
         {empty, ruined, "", "begins anew", false},
-        {"", log, copy, "it is missing", true},
+        {"", log, copy, "is missing", true},
         {"", log, "", "", true},
         {empty, "", "", "", false},
     };

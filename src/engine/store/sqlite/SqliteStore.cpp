@@ -74,9 +74,10 @@ bool keepAside(const std::string& path, const std::string& damage) {
         for (const char* ending : {"", "-wal"}) fs::remove(kept + ending, ignored);
         return false;
     }
-    const bool isGone = isMissing(path) && !hasLog(path);
-    logLine(isGone ? fillIn("The save %s is missing.", path)
-                   : fillIn("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
+    if (!isMissing(path))
+        logLine(fillIn("The save %s is damaged (%s). It is kept as %s.", path, damage, kept));
+    else
+        logLine(fillIn("The save %s is missing.%s", path, hasLog(path) ? " Its log is kept as " + kept + "-wal." : ""));
     return true;
 }
 
