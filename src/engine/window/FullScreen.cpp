@@ -44,6 +44,11 @@ bool isInFullScreen(SDL_Window* window) {
     return placeOf(window).size() == screenOf(window).size();
 }
 
+bool isTiled(SDL_Window* window) {
+    const XWindow x(window);
+    return x && x.isMaximised();
+}
+
 bool desktopHasFullScreen(SDL_Window* window) {
     const XWindow x(window);
     return !x || x.desktopHasFullScreen();
@@ -73,9 +78,8 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
 bool isMistakenForLarger(SDL_Window* window) { return placeBySdl(window).size() != placeOf(window).size(); }
 
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
-    const XWindow x(window);
-    if (!x || x.isMaximised()) return false;
-    const PixelRect real = x.place();
+    if (isTiled(window)) return false;
+    const PixelRect real = placeOf(window);
     if (real == (step > 0 ? placeBySdl(window) : place)) return false;
     // SDL hears only of changes.
     SDL_SetWindowSize(window, place.width, place.height - (step > 0));

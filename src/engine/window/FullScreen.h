@@ -9,6 +9,7 @@ namespace engine {
 // How the window really stands, whoever put it there.
 PixelRect placeOf(SDL_Window* window);
 bool isInFullScreen(SDL_Window* window);
+bool isTiled(SDL_Window* window);  // the desktop has stretched it in one direction at least
 
 // On an X server without a desktop that knows full screens, the window takes the size of the screen.
 bool desktopHasFullScreen(SDL_Window* window);

@@ -317,12 +317,13 @@ private:
         leaveRest();
         if (!isInFullScreen(window_)) {
             if (onWayland()) SDL_RestoreWindow(window_);
+            wasTiled_ = isTiled(window_);
             return enterFullScreen(window_);
         }
         leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                                   place_.size.height});
         if (place_.maximised) return SDL_MaximizeWindow(window_);
-        stepsBack_ = stepsBack;
+        if (!wasTiled_) stepsBack_ = stepsBack;
     }
 
     void leaveRest() {
@@ -357,7 +358,8 @@ private:
     Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
-    int stepsBack_ = 0;  // from the full screen
+    int stepsBack_ = 0;      // from the full screen
+    bool wasTiled_ = false;  // before it: then SDL leads it to an older place
     bool started_ = false, onScreen_ = false, growsBack_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;
