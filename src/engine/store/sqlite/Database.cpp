@@ -24,18 +24,21 @@ constexpr auto olderTable = "CREATE TABLE entries (key TEXT PRIMARY KEY, value) 
 
 // Stored saves rely on the exact result: FNV-1a of the key, a letter for the kind, and the value.
 int64_t sealOf(const std::string& key, const Value& value) {
-    std::string bytes = key + '\0';
-    if (const auto text = value.text()) {
-        bytes.append("t").append(*text);
-    } else if (const auto whole = value.integer()) {
-        bytes += "i" + std::to_string(*whole);
-    } else if (const auto real = value.number()) {
-        bytes += "r" + std::to_string(std::bit_cast<uint64_t>(*real));
-    } else if (const auto flag = value.flag()) {
-        bytes += *flag ? "f1" : "f0";
-    }
     uint64_t hash = 0xcbf29ce484222325;
-    for (const char byte : bytes) hash = (hash ^ uint8_t(byte)) * 0x100000001b3;
+    const auto add = [&](std::string_view bytes) {
+        for (const char byte : bytes) hash = (hash ^ uint8_t(byte)) * 0x100000001b3;
+    };
+    add({key.c_str(), key.size() + 1});  // with the zero at its end
+    if (const auto text = value.text()) {
+        add("t");
+        add(*text);
+    } else if (const auto whole = value.integer()) {
+        add("i" + std::to_string(*whole));
+    } else if (const auto real = value.number()) {
+        add("r" + std::to_string(std::bit_cast<uint64_t>(*real)));
+    } else if (const auto flag = value.flag()) {
+        add(*flag ? "f1" : "f0");
+    }
     return int64_t(hash);
 }
 

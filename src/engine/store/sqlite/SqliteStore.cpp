@@ -112,8 +112,13 @@ public:
     void write(std::string_view key, Value value) override {
         assert(!value.isList() && !value.isObject());
         if (value.isNull() || std::isnan(value.number().value_or(0))) return erase(key);
-        if (read(key) == value) return;
-        values_[*changed_.emplace(key).first] = std::move(value);
+        const auto found = values_.find(key);
+        if (found == values_.end()) {
+            values_.emplace(*changed_.emplace(key).first, std::move(value));
+        } else if (!(found->second == value)) {
+            changed_.emplace(key);
+            found->second = std::move(value);
+        }
     }
 
     void erase(std::string_view key) override {
