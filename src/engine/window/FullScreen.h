@@ -16,8 +16,8 @@ bool desktopHasFullScreen(SDL_Window* window);
 void enterFullScreen(SDL_Window* window);
 void leaveFullScreen(SDL_Window* window, const PixelRect& back);  // to there, if no desktop remembers it
 
-// Some SDLs and desktops do not find the whole way back, or SDL goes on taking the window for larger than it is. So
-// once all is at rest, these steps are tried, down to 0. False when there was nothing to do.
+// Some SDLs and desktops do not find the whole way back, or SDL goes on taking the window for as large as the screen.
+// So once all is at rest, these steps are tried, down to 0. False when there was nothing to do.
 bool isMistakenForLarger(SDL_Window* window);
 inline constexpr int stepsBack = 2;
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step);

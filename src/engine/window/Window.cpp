@@ -217,10 +217,7 @@ public:
         if (exposed_ && Steady::now() - *exposed_ > timeToRest) {
             exposed_.reset();
             painter_->forgetGround();
-            if (isMistakenForLarger(window_)) {
-                stepsBack_ = stepsBack;
-                leaveRest();
-            }
+            if (isMistakenForLarger(window_)) beginWayBack();
         }
         news.minimised = minimised();
         news.fingersLost = input_.fingersWereLost();
@@ -277,7 +274,7 @@ private:
     }
 
     void notePlace() {
-        int steps = std::exchange(stepsBack_, 0);
+        const int steps = std::exchange(stepsBack_, 0);
         const Uint32 flags = SDL_GetWindowFlags(window_);
         if (minimised() || flags & SDL_WINDOW_HIDDEN) return;
         place_.fullScreen = isInFullScreen(window_);
@@ -297,11 +294,7 @@ private:
         int top = 0, left = 0, bottom = 0, right = 0;
         const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
         const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
-        while (!isOnlySized && steps > 0) {
-            if (!stepBackTo(window_, before, --steps)) continue;
-            stepsBack_ = steps;
-            return leaveRest();
-        }
+        if (!isOnlySized && isOnWayBackTo(before, steps)) return;
         if (shape == boundsOf(SDL_GetWindowDisplayIndex(window_), SDL_GetDisplayBounds).size()) return;
         place_.size = shape;
         if (isOnlySized) return;
@@ -323,7 +316,22 @@ private:
         leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                                   place_.size.height});
         if (place_.maximised) return SDL_MaximizeWindow(window_);
-        if (!wasTiled_) stepsBack_ = stepsBack;
+        if (!wasTiled_) beginWayBack();
+    }
+
+    // From the full screen, with one step at each rest.
+    void beginWayBack() {
+        stepsBack_ = stepsBack;
+        leaveRest();
+    }
+
+    bool isOnWayBackTo(const PixelRect& place, int steps) {
+        bool moves = false;
+        while (steps > 0 && !moves) moves = stepBackTo(window_, place, --steps);
+        if (!moves) return false;
+        stepsBack_ = steps;
+        leaveRest();
+        return true;
     }
 
     void leaveRest() {
@@ -358,8 +366,8 @@ private:
     Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
-    int stepsBack_ = 0;      // from the full screen
-    bool wasTiled_ = false;  // before it: then SDL leads it to an older place
+    int stepsBack_ = 0;
+    bool wasTiled_ = false;  // before the full screen: then SDL leads it to an older place
     bool started_ = false, onScreen_ = false, growsBack_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;
