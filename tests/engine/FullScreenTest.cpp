@@ -29,7 +29,9 @@ public:
         if (process_ == 0) {
             const std::string picture = fillIn("%dx%dx24", screen.width, screen.height);
             dup2(pipe[1], STDOUT_FILENO);
-            execlp("Xvfb", "Xvfb", "-displayfd", "1", "-nolisten", "tcp", "-screen", "0", picture.c_str(), nullptr);
+            // Without -noreset it begins anew after each window, and takes no new one meanwhile.
+            execlp("Xvfb", "Xvfb", "-noreset", "-displayfd", "1", "-nolisten", "tcp", "-screen", "0", picture.c_str(),
+                   nullptr);
             _exit(1);
         }
         close(pipe[1]);
