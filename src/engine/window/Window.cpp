@@ -295,6 +295,7 @@ private:
         const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
         const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
         if (!isOnlySized && isOnWayBackTo(before, steps)) return;
+        // As large as the screen, it would be no place to come back to from the full screen.
         if (shape == boundsOf(SDL_GetWindowDisplayIndex(window_), SDL_GetDisplayBounds).size()) return;
         place_.size = shape;
         if (isOnlySized) return;
@@ -366,7 +367,7 @@ private:
     Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
     bool atRest_ = true;
-    int stepsBack_ = 0;
+    int stepsBack_ = 0;      // from the full screen, still to be tried
     bool wasTiled_ = false;  // before the full screen: then SDL leads it to an older place
     bool started_ = false, onScreen_ = false, growsBack_ = false;
     SDL_Window* window_ = nullptr;
