@@ -1,8 +1,29 @@
 # Shared by ./play and ./check: installs what is missing and builds. Run from the project's root.
 
 unset OMP_NUM_THREADS OMP_THREAD_LIMIT # by which nproc would count
+lock=
+
+# Two starts at once would spoil each other's build: the second waits for the first. It needs no file of its own, and a
+# system that can't lock a folder goes on without.
+lock_folder() {
+    local status=0
+    exec {lock}<. || return 0
+    flock -n "$lock" 2>/dev/null || status=$?
+    [ $status = 1 ] || return 0
+    echo "== Waiting for another ./play or ./check, which is building in this folder"
+    flock "$lock" || true
+}
+
+# What the build leaves running has inherited the lock: it would be kept if it were only closed here.
+unlock_folder() {
+    [ -n "$lock" ] || return 0
+    flock -u "$lock" 2>/dev/null || true
+    exec {lock}<&-
+    lock=
+}
 
 end_with() {
+    unlock_folder
     printf '%s\n' "" "$@" >&2
     exit 1
 }
