@@ -81,7 +81,8 @@ TEST(UsersFolder, IsAskedOfTheSystemWhereNoVariableNamesIt) {
     const std::string fromSystem = userDataFolder("game");
     setenv("HOME", "relative", true);
     EXPECT_EQ(userDataFolder("game"), fromSystem);
-    EXPECT_EQ(fromSystem, std::string(getpwuid(getuid())->pw_dir) + "/.local/share/game/");
+    const passwd* user = getpwuid(getuid());  // a container's may be unknown to the system
+    EXPECT_EQ(fromSystem, std::filesystem::path(user ? user->pw_dir : ".") / ".local/share/game/");
     setenv("HOME", "/home/mike", true);
     EXPECT_EQ(userDataFolder("game"), "/home/mike/.local/share/game/");
     unsetenv("HOME");
