@@ -9,7 +9,9 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr auto timeToRest = 200ms;
+using Steady = std::chrono::steady_clock;
+
+constexpr auto timeToRest = 200ms, timeToAnswer = 2000ms;
 
 PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*)) {
     constexpr PixelRect likely{0, 0, 1280, 720};
@@ -92,8 +94,8 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
 constexpr int allStepsBack = 2;
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
     if (isTiled(window)) return false;
-    const PixelRect real = placeOf(window);
-    if (real == (step > 0 ? placeBySdl(window) : place)) return false;
+    const PixelRect real = placeOf(window), bySdl = placeBySdl(window);
+    if (step > 0 ? real == bySdl : real == place && bySdl.size() == place.size()) return false;
     // SDL hears only of changes.
     SDL_SetWindowSize(window, place.width, place.height - (step > 0));
     if (step == 0 && (real.x != place.x || real.y != place.y)) SDL_SetWindowPosition(window, place.x, place.y);
@@ -133,8 +135,11 @@ void PlaceKeeper::putOnScreen() {
 // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
 // addition to the whole height, for which the desktop may end the connection.
 void PlaceKeeper::switchFullScreen() {
+    const bool isThere = isInFullScreen(window_);
+    const bool isWanted = !(awaitsDesktop() ? wish_->fullScreen : isThere);
+    wish_ = {.fullScreen = isWanted, .stoodOtherwise = isThere != isWanted, .since = Steady::now()};
     change();
-    if (!isInFullScreen(window_)) {
+    if (isWanted) {
         if (!XWindow(window_)) SDL_RestoreWindow(window_);
         wasTiled_ = isTiled(window_);
         return enterFullScreen(window_);
@@ -146,14 +151,26 @@ void PlaceKeeper::switchFullScreen() {
 }
 
 void PlaceKeeper::change() {
-    changed_ = std::chrono::steady_clock::now();
+    changed_ = Steady::now();
     isNoted_ = false;
 }
 
-bool PlaceKeeper::isAtRest() const { return std::chrono::steady_clock::now() - changed_ > timeToRest; }
+bool PlaceKeeper::isAtRest() const { return Steady::now() - changed_ > timeToRest; }
+
+// Until then it goes on telling how the window stood before. If it refuses, it says nothing.
+bool PlaceKeeper::awaitsDesktop() {
+    if (!wish_) return false;
+    const bool agrees = isInFullScreen(window_) == wish_->fullScreen;
+    const bool hasAnswered = agrees && wish_->stoodOtherwise;
+    wish_->stoodOtherwise |= !agrees;
+    if (!hasAnswered && Steady::now() - wish_->since < timeToAnswer) return true;
+    wish_.reset();
+    if (hasAnswered) change();
+    return false;
+}
 
 void PlaceKeeper::follow() {
-    if (!isNoted_ && isAtRest()) note();
+    if (!awaitsDesktop() && !isNoted_ && isAtRest()) note();
 }
 
 void PlaceKeeper::lookAgain() {
@@ -172,14 +189,13 @@ void PlaceKeeper::note() {
     // It covers how the window stands otherwise.
     if (place_.fullScreen || flags & SDL_WINDOW_FULLSCREEN) return;
 
-    const int screen = SDL_GetWindowDisplayIndex(window_);
     const PixelRect now = placeOf(window_);
     const PixelSize shape = now.size();
     // SDL takes a window that was minimised for an ordinary one.
     place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
     place_.shape = shape;
     if (place_.maximised) {
-        place_.filled = roomOn(screen).size();
+        place_.filled = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
         return;
     }
     // Wayland tells neither borders nor place.
@@ -188,7 +204,7 @@ void PlaceKeeper::note() {
     const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
     if (!isOnlySized && isOnWayBackTo(before, steps)) return;
     // As large as the screen, it would be no place to come back to from the full screen.
-    if (shape == wholeOf(screen).size()) return;
+    if (shape == wholeOf(SDL_GetWindowDisplayIndex(window_)).size()) return;
     place_.size = shape;
     if (isOnlySized) return;
     place_.x = now.x - left;

@@ -29,6 +29,14 @@ public:
     void lookAgain();  // not every change of the desktop's is heard of
 
 private:
+    // Of the player's, which the desktop has not answered yet.
+    struct Wish {
+        bool fullScreen;
+        bool stoodOtherwise;  // then or since then
+        std::chrono::steady_clock::time_point since;
+    };
+
+    bool awaitsDesktop();
     void note();
     void beginWayBack();
     bool isOnWayBackTo(const PixelRect& place, int steps);
@@ -37,7 +45,8 @@ private:
     WindowPlace place_;
     bool isShown_ = false, hasGrown_ = false;
     std::chrono::steady_clock::time_point changed_;
-    bool isNoted_ = false;   // since then
+    bool isNoted_ = false;  // since then
+    std::optional<Wish> wish_;
     int stepsBack_ = 0;      // from the full screen, still to be tried
     bool wasTiled_ = false;  // before the full screen: then SDL leads it to an older place
 };
