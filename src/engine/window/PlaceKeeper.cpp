@@ -25,6 +25,17 @@ PixelRect wholeOf(int screen) { return boundsOf(screen, SDL_GetDisplayBounds); }
 // What panels leave of a screen to the windows.
 PixelRect roomOn(int screen) { return boundsOf(screen, SDL_GetDisplayUsableBounds); }
 
+// SDL keeps the size that a screen had at the start. X knows the present one, if there is no other screen.
+PixelRect screenOf(SDL_Window* window) {
+    const XWindow x(window);
+    return x && SDL_GetNumVideoDisplays() == 1 ? x.screens() : wholeOf(SDL_GetWindowDisplayIndex(window));
+}
+
+PixelRect roomOf(SDL_Window* window) {
+    const XWindow x(window);
+    return x && SDL_GetNumVideoDisplays() == 1 ? x.roomOnScreens() : roomOn(SDL_GetWindowDisplayIndex(window));
+}
+
 PixelRect placeBySdl(SDL_Window* window) {
     PixelRect place;
     SDL_GetWindowPosition(window, &place.x, &place.y);
@@ -53,7 +64,7 @@ bool isInFullScreen(SDL_Window* window) {
         if (!isFullScreenAskedFor(window))
             return false;  // else some desktops only fail to say so, once it was minimised
     }
-    return x.place().size() == wholeOf(SDL_GetWindowDisplayIndex(window)).size();
+    return x.place().size() == screenOf(window).size();
 }
 
 // On an X server without a desktop that knows full screens, the window takes the size of the screen.
@@ -74,7 +85,7 @@ void enterFullScreen(SDL_Window* window) {
         return;
     }
     XWindow(window).moveByPicture();
-    putAt(window, wholeOf(SDL_GetWindowDisplayIndex(window)));
+    putAt(window, screenOf(window));
     SDL_RaiseWindow(window);
 }
 
@@ -195,7 +206,7 @@ void PlaceKeeper::note() {
     place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
     place_.shape = shape;
     if (place_.maximised) {
-        place_.filled = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
+        place_.filled = roomOf(window_).size();
         return;
     }
     // Wayland tells neither borders nor place.
@@ -204,7 +215,7 @@ void PlaceKeeper::note() {
     const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
     if (!isOnlySized && isOnWayBackTo(before, steps)) return;
     // As large as the screen, it would be no place to come back to from the full screen.
-    if (shape == wholeOf(SDL_GetWindowDisplayIndex(window_)).size()) return;
+    if (shape == screenOf(window_).size()) return;
     place_.size = shape;
     if (isOnlySized) return;
     place_.x = now.x - left;
