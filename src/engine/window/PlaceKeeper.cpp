@@ -61,8 +61,8 @@ bool isInFullScreen(SDL_Window* window) {
     if (!x) return isFullScreenAskedFor(window);
     if (x.desktopHasFullScreen()) {
         if (x.isInFullScreen()) return true;
-        if (!isFullScreenAskedFor(window))
-            return false;  // else some desktops only fail to say so, once it was minimised
+        // When it was asked for, some desktops only fail to say so, once the window was minimised.
+        if (!isFullScreenAskedFor(window)) return false;
     }
     return x.place().size() == screenOf(window).size();
 }
@@ -168,7 +168,7 @@ void PlaceKeeper::change() {
 
 bool PlaceKeeper::isAtRest() const { return Steady::now() - changed_ > timeToRest; }
 
-// Until then it goes on telling how the window stood before. If it refuses, it says nothing.
+// Until it has answered, the desktop tells how the window stood before. One that refuses says nothing.
 bool PlaceKeeper::awaitsDesktop() {
     if (!wish_) return false;
     const bool agrees = isInFullScreen(window_) == wish_->fullScreen;
