@@ -157,8 +157,8 @@ void PlaceKeeper::switchFullScreen() {
     }
     leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                               place_.size.height});
-    if (place_.maximised) return SDL_MaximizeWindow(window_);
-    if (!wasTiled_) beginWayBack();
+    if (place_.maximised && !isTiled(window_)) return SDL_MaximizeWindow(window_);
+    if (!place_.maximised && !wasTiled_) beginWayBack();
 }
 
 void PlaceKeeper::change() {
