@@ -59,6 +59,7 @@ public:
     explicit WindowManager(const std::string& server) : display_(XOpenDisplay(server.c_str())) {
         XSelectInput(display_, DefaultRootWindow(display_), SubstructureRedirectMask);
         list(DefaultRootWindow(display_), "_NET_SUPPORTED", true);
+        XSync(display_, False);
     }
     ~WindowManager() { XCloseDisplay(display_); }
     WindowManager(const WindowManager&) = delete;
@@ -174,6 +175,27 @@ TEST_F(FullScreen, IsTakenUpWhenTheDesktopGivesOrEndsIt) {
         pressF11();
         EXPECT_TRUE(isAskedFor('+'));
     }
+}
+
+TEST_F(FullScreen, IsSwitchedByEachPressHoweverLateTheDesktopAnswers) {
+    open(plain);
+    if (!window) return;
+    WindowManager desktop(server.name());
+    const auto pass = [&](std::chrono::milliseconds time) {
+        const auto start = std::chrono::steady_clock::now();
+        becomes([&] { return std::chrono::steady_clock::now() - start > time; });
+    };
+    const auto pressAfter = [&](std::chrono::milliseconds time) {
+        pass(time);
+        pressF11();
+        pass(std::chrono::milliseconds(100));
+        return desktop.lastWish();
+    };
+    constexpr std::chrono::milliseconds quickly(0), slowly(300), refused(2000);
+    EXPECT_EQ(pressAfter(quickly), '+');
+    EXPECT_EQ(pressAfter(quickly), '-');
+    EXPECT_EQ(pressAfter(slowly), '+');
+    EXPECT_EQ(pressAfter(refused), '+');
 }
 
 }  // namespace

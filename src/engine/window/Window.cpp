@@ -9,9 +9,9 @@
 #include "engine/draw/Painter.h"
 #include "engine/window/Absence.h"
 #include "engine/window/Endings.h"
-#include "engine/window/FullScreen.h"
 #include "engine/window/InputTranslator.h"
 #include "engine/window/Pace.h"
+#include "engine/window/PlaceKeeper.h"
 
 namespace engine {
 namespace {
@@ -21,9 +21,7 @@ using namespace std::chrono_literals;
 using Steady = std::chrono::steady_clock;
 
 constexpr PixelSize mostInSoftware{1920, 1080}, mostOnGpu{7680, 4320};
-// A window that changes is let come to rest: every new size paints all letters anew, and on the way to the full screen
-// or out of it, what the desktop tells of its place is half old, half new.
-constexpr auto timeToRest = 200ms;
+constexpr auto exposuresRest = 200ms;
 
 // A search through all of SDL's drivers would fill the terminal with their complaints. The environment's own choice
 // holds over this one.
@@ -55,34 +53,6 @@ void askForPlainGl() {
         SDL_GL_SetAttribute(channel, 8);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 0);
-}
-
-PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*)) {
-    constexpr PixelRect likely{0, 0, 1280, 720};
-    SDL_Rect bounds{};
-    if (measure(screen, &bounds) != 0 || SDL_RectEmpty(&bounds)) return likely;
-    return {bounds.x, bounds.y, bounds.w, bounds.h};
-}
-
-// What panels leave of a screen to the windows.
-PixelRect roomOn(int screen) { return boundsOf(screen, SDL_GetDisplayUsableBounds); }
-
-WindowPlace firstPlace(const Window::Options& options) {
-    WindowPlace place = options.place.value_or(WindowPlace());
-    // The screen on which it was left may be gone: then it opens on the first.
-    int screen = SDL_GetNumVideoDisplays() - 1;
-    while (screen > 0 && !place.liesOn(roomOn(screen))) --screen;
-    Size design = options.design;
-    if (options.size) {
-        place = {.size = *options.size, .borders = place.borders, .corner = place.corner, .shape = *options.size};
-        design = {options.size->width, options.size->height};
-    }
-    place.fullScreen |= options.fullScreen;
-    const PixelSize whole = boundsOf(screen, SDL_GetDisplayBounds).size();
-    if (place.fullScreen && !options.size) place.shape = whole;
-    if (place.size == whole) place.size = {};  // else leaving the full screen would lead nowhere
-    place.fitInto(roomOn(screen), design);
-    return place;
 }
 
 bool asksForFullScreen(const SDL_Event& event) {
@@ -122,19 +92,19 @@ public:
         if (!started_ || !hasScreen()) return refuse("there is no display");
         quitOnHangUp();
 
-        place_ = firstPlace(options);
-        view_ = View::fit(place_.shape.width, place_.shape.height, options.design);
+        const WindowPlace place = PlaceKeeper::firstPlace(options);
+        view_ = View::fit(place.shape.width, place.shape.height, options.design);
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
-                             (place_.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+                             (place.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
         // SDL3 puts what a new window shows at its place, and SDL2 the corner of its borders.
-        const PixelSize size = place_.size, corner = onSdl3() ? place_.corner : PixelSize();
-        window_ = SDL_CreateWindow(options.name.c_str(), place_.x + corner.width, place_.y + corner.height, size.width,
+        const PixelSize size = place.size, corner = onSdl3() ? place.corner : PixelSize();
+        window_ = SDL_CreateWindow(options.name.c_str(), place.x + corner.width, place.y + corner.height, size.width,
                                    size.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
         if (!context_) return refuse(SDL_GetError());
 
-        growsBack_ = place_.fullScreen ? !desktopHasFullScreen(window_) : place_.maximised;
+        keeper_.emplace(window_, place);
         SDL_SetWindowMinimumSize(window_, int(view_.size.w / 4), int(view_.size.h / 4));
         SDL_StopTextInput();
         SDL_GL_SetSwapInterval(1);
@@ -195,7 +165,7 @@ public:
 
     News poll() override {
         constexpr int idleMilliseconds = 1000;
-        putOnScreen();
+        keeper_->putOnScreen();
         if (minimised()) SDL_WaitEventTimeout(nullptr, idleMilliseconds);
         std::this_thread::sleep_until(pace_.nextFrame(Steady::now()));
         if (field_) showChoiceBeside(letterbox(SDL_GetWindowSize).inWindow(field_()));
@@ -204,20 +174,18 @@ public:
             if (event.type == SDL_QUIT) news.closed = true;
             if (event.type == SDL_WINDOWEVENT) windowChanged(event.window);
             absence_.hear(event, Steady::now());
-            if (asksForFullScreen(event)) switchFullScreen();
+            if (asksForFullScreen(event)) keeper_->switchFullScreen();
             if (landsOnTouchPad(event)) continue;
             if (auto translated = input_.translate(event, letterbox(SDL_GetWindowSize)))
                 news.events.push_back(std::move(*translated));
         }
         if (!news.events.empty() || SDL_GetWindowFlags(window_) & SDL_WINDOW_INPUT_FOCUS) pace_.attend(Steady::now());
-        if (Steady::now() - changed_ > timeToRest) {
-            frame_ = frameThatFits();
-            if (!std::exchange(atRest_, true)) notePlace();
-        }
-        if (exposed_ && Steady::now() - *exposed_ > timeToRest) {
+        if (keeper_->isAtRest()) frame_ = frameThatFits();  // every new size paints all letters anew
+        if (!minimised()) keeper_->follow();
+        if (exposed_ && Steady::now() - *exposed_ > exposuresRest) {
             exposed_.reset();
             painter_->forgetGround();
-            if (isMistakenForLarger(window_)) beginWayBack();
+            keeper_->mendMistakenSize();
         }
         news.minimised = minimised();
         news.fingersLost = input_.fingersWereLost();
@@ -230,22 +198,14 @@ public:
     }
     void loadAnew() override { painter_->loadAnew(); }
     const WindowPlace& place() override {
-        if (atRest_) notePlace();  // not every change of the desktop's is heard of
-        return place_;
+        if (!minimised()) keeper_->lookAgain();
+        return keeper_->place();
     }
 
 private:
     // On Wayland a hidden window is never swapped, so trying it there would prove nothing.
     bool keepsPicture() const {
         return paintsInSoftware() && !onWayland() && windowKeepsPicture([&] { SDL_GL_SwapWindow(window_); });
-    }
-
-    // A window that is maximised before its first frame is left small by some desktops, and is ended by others.
-    void putOnScreen() {
-        if (!std::exchange(onScreen_, true)) return SDL_ShowWindow(window_);
-        if (!std::exchange(growsBack_, false)) return;
-        place_.fullScreen ? enterFullScreen(window_) : SDL_MaximizeWindow(window_);
-        changed_ = Steady::now();  // until then it counts as grown
     }
 
     // What was maximised SDL calls so again as soon as it is minimised, but it stays hidden.
@@ -273,82 +233,15 @@ private:
         return onPixels(view_, area, most_, longestSide_);
     }
 
-    void notePlace() {
-        const int steps = std::exchange(stepsBack_, 0);
-        const Uint32 flags = SDL_GetWindowFlags(window_);
-        if (minimised() || flags & SDL_WINDOW_HIDDEN) return;
-        place_.fullScreen = isInFullScreen(window_);
-        // It covers how the window stands otherwise.
-        if (place_.fullScreen || flags & SDL_WINDOW_FULLSCREEN) return;
-
-        const PixelRect now = placeOf(window_);
-        const PixelSize shape = now.size();
-        // SDL takes a window that was minimised for an ordinary one.
-        place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
-        place_.shape = shape;
-        if (place_.maximised) {
-            place_.filled = roomOn(SDL_GetWindowDisplayIndex(window_)).size();
-            return;
-        }
-        // Wayland tells neither borders nor place.
-        int top = 0, left = 0, bottom = 0, right = 0;
-        const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
-        const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
-        if (!isOnlySized && isOnWayBackTo(before, steps)) return;
-        // As large as the screen, it would be no place to come back to from the full screen.
-        if (shape == boundsOf(SDL_GetWindowDisplayIndex(window_), SDL_GetDisplayBounds).size()) return;
-        place_.size = shape;
-        if (isOnlySized) return;
-        place_.x = now.x - left;
-        place_.y = now.y - top;
-        place_.borders = {left + right, top + bottom};
-        place_.corner = {left, top};
-    }
-
-    // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
-    // addition to the whole height, for which the desktop may end the connection.
-    void switchFullScreen() {
-        leaveRest();
-        if (!isInFullScreen(window_)) {
-            if (onWayland()) SDL_RestoreWindow(window_);
-            wasTiled_ = isTiled(window_);
-            return enterFullScreen(window_);
-        }
-        leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
-                                  place_.size.height});
-        if (place_.maximised) return SDL_MaximizeWindow(window_);
-        if (!wasTiled_) beginWayBack();
-    }
-
-    // From the full screen, with one step at each rest.
-    void beginWayBack() {
-        stepsBack_ = stepsBack;
-        leaveRest();
-    }
-
-    bool isOnWayBackTo(const PixelRect& place, int steps) {
-        bool moves = false;
-        while (steps > 0 && !moves) moves = stepBackTo(window_, place, --steps);
-        if (!moves) return false;
-        stepsBack_ = steps;
-        leaveRest();
-        return true;
-    }
-
-    void leaveRest() {
-        changed_ = Steady::now();
-        atRest_ = false;
-    }
-
     void windowChanged(const SDL_WindowEvent& change) {
         if (change.event == SDL_WINDOWEVENT_EXPOSED) {
             exposed_ = Steady::now();
             return pace_.showFrame();
         }
-        leaveRest();
+        keeper_->change();
         painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
-        if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(changed_);
+        if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(Steady::now());
         // Some input methods type what they were composing when the focus leaves them: the field has it already.
         if (change.event == SDL_WINDOWEVENT_FOCUS_LOST && field_) SDL_StopTextInput();
         if (change.event == SDL_WINDOWEVENT_FOCUS_GAINED && field_) SDL_StartTextInput();
@@ -360,18 +253,14 @@ private:
         pace_.setScreen(mode.refresh_rate, SDL_GL_GetSwapInterval() != 0);
     }
 
-    WindowPlace place_;
     View view_, frame_;  // as the game lays it out, and as it is painted
     PixelSize most_ = mostOnGpu;
     int longestSide_ = 0;
-    Steady::time_point changed_;
     std::optional<Steady::time_point> exposed_;
-    bool atRest_ = true;
-    int stepsBack_ = 0;      // from the full screen, still to be tried
-    bool wasTiled_ = false;  // before the full screen: then SDL leads it to an older place
-    bool started_ = false, onScreen_ = false, growsBack_ = false;
+    bool started_ = false;
     SDL_Window* window_ = nullptr;
     SDL_GLContext context_ = nullptr;
+    std::optional<PlaceKeeper> keeper_;
     std::optional<Painter> painter_;
     InputTranslator input_;
     Absence absence_;

@@ -12,18 +12,23 @@ namespace {
 
 constexpr auto state = "_NET_WM_STATE", fullScreen = "_NET_WM_STATE_FULLSCREEN";
 
-bool lists(Display* display, Window owner, const char* property, const char* name) {
+std::vector<unsigned long> valuesOf(Display* display, Window owner, const char* property, Atom type) {
     constexpr long most = 1024;
-    Atom type = None;
+    Atom found = None;
     int format = 0;
     unsigned long count = 0, rest = 0;
     unsigned char* list = nullptr;
-    XGetWindowProperty(display, owner, XInternAtom(display, property, False), 0, most, False, XA_ATOM, &type, &format,
+    XGetWindowProperty(display, owner, XInternAtom(display, property, False), 0, most, False, type, &found, &format,
                        &count, &rest, &list);
-    const auto* atoms = reinterpret_cast<const Atom*>(list);
-    const bool found = std::count(atoms, atoms + count, XInternAtom(display, name, False)) > 0;
+    const auto* first = reinterpret_cast<const unsigned long*>(list);
+    const std::vector<unsigned long> values(first, first + count);
     if (list) XFree(list);
-    return found;
+    return values;
+}
+
+bool lists(Display* display, Window owner, const char* property, const char* name) {
+    const std::vector<unsigned long> atoms = valuesOf(display, owner, property, XA_ATOM);
+    return std::count(atoms.begin(), atoms.end(), XInternAtom(display, name, False)) > 0;
 }
 
 XWindowAttributes attributesOf(Display* display, Window window) {
@@ -49,6 +54,17 @@ PixelRect XWindow::place() const {
     // Some desktops give the window itself a border, and a move counts from its corner.
     XTranslateCoordinates(display_, id_, real.root, -real.border_width, -real.border_width, &x, &y, &child);
     return {x, y, real.width, real.height};
+}
+
+PixelRect XWindow::screens() const {
+    const XWindowAttributes root = attributesOf(display_, DefaultRootWindow(display_));
+    return {0, 0, root.width, root.height};
+}
+
+PixelRect XWindow::roomOnScreens() const {
+    const auto room = valuesOf(display_, DefaultRootWindow(display_), "_NET_WORKAREA", XA_CARDINAL);
+    if (room.size() < 4) return screens();
+    return {int(room[0]), int(room[1]), int(room[2]), int(room[3])};
 }
 
 bool XWindow::desktopHasFullScreen() const {
@@ -92,6 +108,8 @@ namespace engine {
 
 XWindow::XWindow(SDL_Window*) {}
 PixelRect XWindow::place() const { return {}; }
+PixelRect XWindow::screens() const { return {}; }
+PixelRect XWindow::roomOnScreens() const { return {}; }
 bool XWindow::desktopHasFullScreen() const { return true; }
 bool XWindow::isInFullScreen() const { return false; }
 bool XWindow::isMaximised() const { return false; }

@@ -13,7 +13,9 @@ public:
     explicit XWindow(SDL_Window* window);
     explicit operator bool() const { return display_; }  // else it is none of X, and there is nothing to ask
 
-    PixelRect place() const;  // of its picture, on the whole desktop
+    PixelRect place() const;          // of its picture, on the whole desktop
+    PixelRect screens() const;        // all together
+    PixelRect roomOnScreens() const;  // without panels
     // Whether there is a window manager that shows windows in full screen, and whether it says so of this one.
     bool desktopHasFullScreen() const;
     bool isInFullScreen() const;

@@ -1,0 +1,242 @@
+#include "engine/window/PlaceKeeper.h"
+
+#include <SDL_video.h>
+
+#include "engine/window/XWindow.h"
+
+namespace engine {
+namespace {
+
+using namespace std::chrono_literals;
+
+using Steady = std::chrono::steady_clock;
+
+constexpr auto timeToRest = 200ms, timeToAnswer = 2000ms;
+
+PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*)) {
+    constexpr PixelRect likely{0, 0, 1280, 720};
+    SDL_Rect bounds{};
+    if (measure(screen, &bounds) != 0 || SDL_RectEmpty(&bounds)) return likely;
+    return {bounds.x, bounds.y, bounds.w, bounds.h};
+}
+
+PixelRect wholeOf(int screen) { return boundsOf(screen, SDL_GetDisplayBounds); }
+
+// What panels leave of a screen to the windows.
+PixelRect roomOn(int screen) { return boundsOf(screen, SDL_GetDisplayUsableBounds); }
+
+// SDL keeps the size that a screen had at the start. X knows the present one, if there is no other screen.
+PixelRect screenOf(SDL_Window* window) {
+    const XWindow x(window);
+    return x && SDL_GetNumVideoDisplays() == 1 ? x.screens() : wholeOf(SDL_GetWindowDisplayIndex(window));
+}
+
+PixelRect roomOf(SDL_Window* window) {
+    const XWindow x(window);
+    return x && SDL_GetNumVideoDisplays() == 1 ? x.roomOnScreens() : roomOn(SDL_GetWindowDisplayIndex(window));
+}
+
+PixelRect placeBySdl(SDL_Window* window) {
+    PixelRect place;
+    SDL_GetWindowPosition(window, &place.x, &place.y);
+    SDL_GetWindowSize(window, &place.width, &place.height);
+    return place;
+}
+
+PixelRect placeOf(SDL_Window* window) {
+    const XWindow x(window);
+    return x ? x.place() : placeBySdl(window);
+}
+
+// The desktop has stretched it in one direction at least.
+bool isTiled(SDL_Window* window) {
+    const XWindow x(window);
+    return x && x.isMaximised();
+}
+
+bool isFullScreenAskedFor(SDL_Window* window) { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
+
+bool isInFullScreen(SDL_Window* window) {
+    const XWindow x(window);
+    if (!x) return isFullScreenAskedFor(window);
+    if (x.desktopHasFullScreen()) {
+        if (x.isInFullScreen()) return true;
+        // When it was asked for, some desktops only fail to say so, once the window was minimised.
+        if (!isFullScreenAskedFor(window)) return false;
+    }
+    return x.place().size() == screenOf(window).size();
+}
+
+// On an X server without a desktop that knows full screens, the window takes the size of the screen.
+bool desktopHasFullScreen(SDL_Window* window) {
+    const XWindow x(window);
+    return !x || x.desktopHasFullScreen();
+}
+
+void putAt(SDL_Window* window, const PixelRect& place) {
+    SDL_SetWindowSize(window, place.width, place.height);
+    SDL_SetWindowPosition(window, place.x, place.y);
+}
+
+void enterFullScreen(SDL_Window* window) {
+    SDL_SetWindowFullscreen(window, 0);  // SDL does nothing that it takes for done
+    if (desktopHasFullScreen(window)) {
+        SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+        return;
+    }
+    XWindow(window).moveByPicture();
+    putAt(window, screenOf(window));
+    SDL_RaiseWindow(window);
+}
+
+// To that place, if no desktop remembers it.
+void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
+    const XWindow x(window);
+    const bool isManaged = !x || x.desktopHasFullScreen();
+    if (!x || isFullScreenAskedFor(window))
+        SDL_SetWindowFullscreen(window, 0);
+    else if (isManaged)
+        x.leaveFullScreen();
+    if (!isManaged) putAt(window, back);
+}
+
+// Some SDLs and desktops do not find the whole way back, or SDL goes on taking the window for as large as the screen.
+// So once all is at rest, these steps are tried, down to 0. False when there was nothing to do.
+constexpr int allStepsBack = 2;
+bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
+    if (isTiled(window)) return false;
+    const PixelRect real = placeOf(window), bySdl = placeBySdl(window);
+    if (step > 0 ? real == bySdl : real == place && bySdl.size() == place.size()) return false;
+    // SDL hears only of changes.
+    SDL_SetWindowSize(window, place.width, place.height - (step > 0));
+    if (step == 0 && (real.x != place.x || real.y != place.y)) SDL_SetWindowPosition(window, place.x, place.y);
+    return true;
+}
+
+}  // namespace
+
+WindowPlace PlaceKeeper::firstPlace(const Window::Options& options) {
+    WindowPlace place = options.place.value_or(WindowPlace());
+    // The screen on which it was left may be gone: then it opens on the first.
+    int screen = SDL_GetNumVideoDisplays() - 1;
+    while (screen > 0 && !place.liesOn(roomOn(screen))) --screen;
+    Size design = options.design;
+    if (options.size) {
+        place = {.size = *options.size, .borders = place.borders, .corner = place.corner, .shape = *options.size};
+        design = {options.size->width, options.size->height};
+    }
+    place.fullScreen |= options.fullScreen;
+    const PixelSize whole = wholeOf(screen).size();
+    if (place.fullScreen && !options.size) place.shape = whole;
+    if (place.size == whole) place.size = {};  // else leaving the full screen would lead nowhere
+    place.fitInto(roomOn(screen), design);
+    return place;
+}
+
+// A window that is maximised before its first frame is left small by some desktops, and is ended by others.
+void PlaceKeeper::putOnScreen() {
+    if (hasGrown_) return;
+    change();  // until then it counts as it was left
+    if (!std::exchange(isShown_, true)) return SDL_ShowWindow(window_);
+    hasGrown_ = true;
+    if (place_.fullScreen && !desktopHasFullScreen(window_)) return enterFullScreen(window_);
+    if (place_.maximised && !place_.fullScreen) SDL_MaximizeWindow(window_);
+}
+
+// Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
+// addition to the whole height, for which the desktop may end the connection.
+void PlaceKeeper::switchFullScreen() {
+    const bool isThere = isInFullScreen(window_);
+    const bool isWanted = !(awaitsDesktop() ? wish_->fullScreen : isThere);
+    wish_ = {.fullScreen = isWanted, .stoodOtherwise = isThere != isWanted, .since = Steady::now()};
+    change();
+    if (isWanted) {
+        if (!XWindow(window_)) SDL_RestoreWindow(window_);
+        wasTiled_ = isTiled(window_);
+        return enterFullScreen(window_);
+    }
+    leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
+                              place_.size.height});
+    if (place_.maximised && !isTiled(window_)) return SDL_MaximizeWindow(window_);
+    if (!place_.maximised && !wasTiled_) beginWayBack();
+}
+
+void PlaceKeeper::change() {
+    changed_ = Steady::now();
+    isNoted_ = false;
+}
+
+bool PlaceKeeper::isAtRest() const { return Steady::now() - changed_ > timeToRest; }
+
+// Until it has answered, the desktop tells how the window stood before. One that refuses says nothing.
+bool PlaceKeeper::awaitsDesktop() {
+    if (!wish_) return false;
+    const bool agrees = isInFullScreen(window_) == wish_->fullScreen;
+    const bool hasAnswered = agrees && wish_->stoodOtherwise;
+    wish_->stoodOtherwise |= !agrees;
+    if (!hasAnswered && Steady::now() - wish_->since < timeToAnswer) return true;
+    wish_.reset();
+    if (hasAnswered) change();
+    return false;
+}
+
+void PlaceKeeper::follow() {
+    if (!awaitsDesktop() && !isNoted_ && isAtRest()) note();
+}
+
+void PlaceKeeper::lookAgain() {
+    if (isNoted_) note();
+}
+
+void PlaceKeeper::mendMistakenSize() {
+    if (placeBySdl(window_).size() != placeOf(window_).size()) beginWayBack();
+}
+
+void PlaceKeeper::note() {
+    isNoted_ = true;
+    const int steps = std::exchange(stepsBack_, 0);
+    const Uint32 flags = SDL_GetWindowFlags(window_);
+    place_.fullScreen = isInFullScreen(window_);
+    // It covers how the window stands otherwise.
+    if (place_.fullScreen || flags & SDL_WINDOW_FULLSCREEN) return;
+
+    const PixelRect now = placeOf(window_);
+    const PixelSize shape = now.size();
+    // SDL takes a window that was minimised for an ordinary one.
+    place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
+    place_.shape = shape;
+    if (place_.maximised) {
+        place_.filled = roomOf(window_).size();
+        return;
+    }
+    // Wayland tells neither borders nor place.
+    int top = 0, left = 0, bottom = 0, right = 0;
+    const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
+    const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
+    if (!isOnlySized && isOnWayBackTo(before, steps)) return;
+    // As large as the screen, it would be no place to come back to from the full screen.
+    if (shape == screenOf(window_).size()) return;
+    place_.size = shape;
+    if (isOnlySized) return;
+    place_.x = now.x - left;
+    place_.y = now.y - top;
+    place_.borders = {left + right, top + bottom};
+    place_.corner = {left, top};
+}
+
+// From the full screen, with one step at each rest.
+void PlaceKeeper::beginWayBack() {
+    stepsBack_ = allStepsBack;
+    change();
+}
+
+bool PlaceKeeper::isOnWayBackTo(const PixelRect& place, int steps) {
+    bool moves = false;
+    while (steps > 0 && !moves) moves = stepBackTo(window_, place, --steps);
+    if (!moves) return false;
+    stepsBack_ = steps;
+    change();
+    return true;
+}
+
+}  // namespace engine
