@@ -1,4 +1,5 @@
 // Plays the game without a window: one command a line on standard input, one line of JSON for each.
+#include <csignal>
 #include <iostream>
 
 #include "app/App.h"
@@ -6,9 +7,10 @@
 #include "engine/files/Json.h"
 
 int main(int argc, char** argv) try {
+    std::signal(SIGPIPE, SIG_IGN);  // a reader that goes away ends the input, not the process
     Session session(Options::parse({argv + 1, argv + argc}));
     bool failed = false;
-    for (std::string line; !session.quit && std::getline(std::cin, line);) {
+    for (std::string line; !session.quit && std::cout && std::getline(std::cin, line);) {
         const engine::Value reply = obey(session, line);
         if (reply.isNull()) continue;
         std::cout << engine::toJson(reply) << std::endl;

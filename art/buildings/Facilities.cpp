@@ -322,8 +322,9 @@ constexpr Facility facilities[] = {
 }  // namespace
 
 bool paintFacility(Canvas& c, const Picture& picture) {
+    const std::vector<int> numbers = numbersIn(picture.name);
     for (const Facility& facility : facilities) {
-        if (facility.picture != numbersIn(picture.name).front()) continue;
+        if (numbers.empty() || facility.picture != numbers.front()) continue;
         if (facility.paint == paintFerry && !picture.choice('i').empty()) {
             paintFerryPart(c, picture);
             return true;

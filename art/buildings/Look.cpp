@@ -26,12 +26,11 @@ Enum oneOf(std::string_view names, const std::string& word, const Row& row) {
 }
 
 Look lookOf(const Row& row) {
-    const std::vector<int> tiles = numbersIn(row["tiles"]);
+    const auto [tilesWide, tilesDeep] = row.sides("tiles");
     const std::vector<Color> colors = colorsIn(row["colors"]);
-    if (tiles.size() != 2) row.fail("tiles must be WIDExDEEP");
     if (colors.size() != 3) row.fail("colors must name three: of walls, roof and trim");
-    Look look{.tilesX = tiles[1],
-              .tilesY = tiles[0],
+    Look look{.tilesX = tilesDeep,
+              .tilesY = tilesWide,
               .shift = {row.number("shift"), -row.number("lift")},
               .swappedByDay = row.has("swapped") && row["swapped"] != "night",
               .swappedAtNight = row.has("swapped") && row["swapped"] != "day",
@@ -52,8 +51,9 @@ Look lookOf(const Row& row) {
 
 std::map<std::string, Look> readLooks(const std::string& path) {
     std::map<std::string, Look> looks;
-    for (const Row& row : readTable(path))
+    forEachRow(readTable(path), [&](const Row& row) {
         if (!looks.emplace(row["frames"], lookOf(row)).second) row.fail("a second look for " + row["frames"]);
+    });
     return looks;
 }
 

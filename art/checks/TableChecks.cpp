@@ -67,11 +67,12 @@ void checkItemFrames(const Row& item, const Pictures& pictures) {
 }
 
 void checkItemWidth(const Row& item) {
-    const std::vector<int> tiles = numbersIn(item["tiles"]), drawn = numbersIn(item["drawn"]);
-    if (tiles.size() != 2) item.fail("tiles must be WIDExDEEP");
+    const auto [wide, deep] = item.sides("tiles");
+    const std::vector<int> drawn = numbersIn(item["drawn"]);
+    if (drawn.size() != (item.has("drawn") ? 2 : 0)) item.fail("drawn is where its tiles begin and end, or -");
     const int pixels = drawn.size() == 2 ? drawn[1] - drawn[0] : numbersIn(item["picture"]).front();
-    const double width = pixels * std::atof(item["map_scale"].c_str()), footprint = tileSide * (tiles[0] + tiles[1]);
-    if (tiles[0] * tiles[1] == 1 ? width > widestSingleTile : std::abs(width - footprint) > 1)
+    const double width = pixels * item.decimal("map_scale"), footprint = tileSide * (wide + deep);
+    if (wide * deep == 1 ? width > widestSingleTile : std::abs(width - footprint) > 1)
         item.fail("it is " + std::to_string(int(width)) + " wide on the map, its tiles " +
                   std::to_string(int(footprint)));
 }
@@ -115,7 +116,7 @@ private:
 void checkItems(const Table& items, const Pictures& pictures) {
     std::set<std::string> numbers, names;
     std::map<std::string, Ids> ids;
-    for (const Row& item : items) {
+    forEachRow(items, [&](const Row& item) {
         ids[item["type"]].add(item, item["number"]);
         if (!numbers.insert(item["type"] + " " + item["number"] + " " + item["area"]).second)
             item.fail("this number is taken");
@@ -123,7 +124,7 @@ void checkItems(const Table& items, const Pictures& pictures) {
             item.fail("this entry of " + item["name_array"] + " is taken");
         checkItemFrames(item, pictures);
         checkItemWidth(item);
-    }
+    });
     checkSets(items);
 }
 
@@ -144,15 +145,16 @@ std::vector<std::string> framePatternsOf(const Row& kind) {
 void checkKinds(const std::string& data, const Pictures& pictures) {
     std::set<std::string> sounds{"-"}, numbers;
     Ids ids;
-    for (const Row& sound : readTable(data + "sounds.tsv"))
+    forEachRow(readTable(data + "sounds.tsv"), [&](const Row& sound) {
         for (const std::string& key : expand(sound["key"])) sounds.insert(key);
-    for (const Row& kind : readTable(data + "kinds.tsv")) {
+    });
+    forEachRow(readTable(data + "kinds.tsv"), [&](const Row& kind) {
         if (!numbers.insert(kind["group"] + " " + kind["kind"]).second) kind.fail("this number is taken");
         ids.add(kind, kind["group"] + " " + kind["kind"]);
         if (!sounds.contains(kind["sound"])) kind.fail("sounds.tsv has no " + kind["sound"]);
         for (const std::string& pattern : framePatternsOf(kind))
             for (const std::string& name : expand(pattern)) pictureNamed(pictures, name + ".png", kind);
-    }
+    });
 }
 
 }  // namespace

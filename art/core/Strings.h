@@ -1,6 +1,8 @@
 #pragma once
 
+#include <charconv>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -18,6 +20,13 @@ std::vector<std::string> wordsOf(std::string_view text);
 bool mentions(std::string_view text, std::string_view phrase);
 // Every run of digits: "back_012_03" gives 12 and 3.
 std::vector<int> numbersIn(std::string_view text);
+// Nothing unless the whole text is a number of that kind.
+template <class Number>
+std::optional<Number> numberIn(std::string_view text) {
+    Number value = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    return error == std::errc() && end == text.data() + text.size() ? std::optional(value) : std::nullopt;
+}
 std::u32string codePoints(std::string_view utf8);
 
 // The same on every machine, unlike std::hash.

@@ -26,12 +26,7 @@ std::vector<Beat> beatsOf(const std::string& scene) {
     return beats;
 }
 
-void checkLook(const Row& figure) try {
-    const std::string& look = figure["look"];
-    isPersonLook(look) ? void(Person(look)) : void(Animal(look));
-} catch (const std::runtime_error& fault) {
-    figure.fail(fault.what());
-}
+void checkLook(const std::string& look) { isPersonLook(look) ? void(Person(look)) : void(Animal(look)); }
 
 }  // namespace
 
@@ -55,8 +50,8 @@ double Shot::stride(int standingFrame) const {
 }
 
 Cast::Cast(const std::string& data) : figures_(readTable(data + "kinds.tsv")) {
-    for (const Row& figure : figures_) {
-        checkLook(figure);
+    forEachRow(figures_, [&](const Row& figure) {
+        checkLook(figure["look"]);
         for (const std::string& pattern : figure.list("views")) add(figure, Shot::Use::View, pattern);
         for (const std::string& pattern : figure.list("portraits")) add(figure, Shot::Use::Portrait, pattern);
         for (const std::string& action : figure.list("actions", " | ")) {
@@ -64,7 +59,7 @@ Cast::Cast(const std::string& data) : figures_(readTable(data + "kinds.tsv")) {
             if (halves.size() != 2) figure.fail("an action reads \"frames = scene\"");
             add(figure, Shot::Use::Scene, halves[0], halves[1]);
         }
-    }
+    });
 }
 
 void Cast::add(const Row& figure, Shot::Use use, const std::string& pattern, const std::string& scene) {

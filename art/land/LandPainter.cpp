@@ -1,5 +1,7 @@
 #include "land/LandPainter.h"
 
+#include <stdexcept>
+
 #include "core/Strings.h"
 #include "land/Backgrounds.h"
 #include "land/Grounds.h"
@@ -52,15 +54,19 @@ void paintGround(Canvas& c, const Picture& picture, const Ground& ground, int it
 }
 
 // Lines that stand for several items list them in the order of their braces.
-int itemOf(const Picture& picture) {
+int itemOf(const Picture& picture) try {
     const size_t index = picture.items.size() > 1 ? picture.filling.position.at('i') : 0;
     return picture.items.at(index)->number("number");
+} catch (const std::out_of_range&) {
+    throw std::runtime_error("its braces do not run through the items that its description begins with");
 }
 
 bool paint(Canvas& c, const Picture& picture, const std::map<int, Ground>& grounds) {
     c.setOutline(0);
     if (picture.has("ef") || picture.has("EF") || picture.has("night")) c.nightfall(color::midnight.lighter(.06));
     const std::vector<int> numbers = numbersIn(picture.name);
+    const bool isWater = picture.name.starts_with("mat_river") || picture.name.starts_with("mat_sea");
+    if (isWater && numbers.size() < 2) throw std::runtime_error("a river or sea tile has two numbers in its name");
     if (picture.name.starts_with("1_Area_bg"))
         paintBackground(c, picture);
     else if (picture.name == "ground_target")

@@ -10,7 +10,6 @@ namespace art {
 namespace {
 
 constexpr std::string_view languageCodes[] = {"ja", "en", "sh", "zh"};
-constexpr int largestSide = 4096;
 
 std::vector<Language> languagesOf(const Row& row) {
     if (!row.has("languages")) return {Language::Japanese};
@@ -21,14 +20,6 @@ std::vector<Language> languagesOf(const Row& row) {
         languages.push_back(Language(found - languageCodes));
     }
     return languages;
-}
-
-std::vector<Filling> fillingsOf(const Row& row, const std::string& pattern) {
-    try {
-        return fillings(pattern);
-    } catch (const std::runtime_error& error) {
-        row.fail(error.what());
-    }
 }
 
 // Whether it is a layer that an item always wears by day, unlike its riders and lights.
@@ -61,23 +52,21 @@ Catalog::Catalog(const std::string& data)
       frames_(readTable(data + "frames.tsv")),
       images_(readTable(data + "images.tsv")) {
     for (const Row& item : items_) itemsByNumber_.insert({{item.number("type"), item.number("number")}, &item});
-    for (const Row& row : frames_) add(row, true);
-    for (const Row& row : images_) add(row, false);
+    forEachRow(frames_, [&](const Row& row) { add(row, true); });
+    forEachRow(images_, [&](const Row& row) { add(row, false); });
 }
 
 void Catalog::add(const Row& row, bool isFrame) {
-    const std::vector<int> size = numbersIn(row["size"]);
-    if (size.size() != 2 || std::ranges::min(size) < 1 || std::ranges::max(size) > largestSide)
-        row.fail("the size must be WIDTHxHEIGHT, each from 1 to " + std::to_string(largestSide));
+    const auto [width, height] = row.sides("size");
     const std::vector<const Row*> items = itemsOf(row);
     const std::string sheet = isFrame ? replaced(row["sheet"], "{g}", "HD/") : "";
-    for (const Filling& filling : fillingsOf(row, row["name"] + "\t" + sheet)) {
+    for (const Filling& filling : fillings(row["name"] + "\t" + sheet)) {
         const std::vector<std::string> cells = split(filling.text, "\t");
         for (const Language language : languagesOf(row)) {
             const std::string folder =
                 language == Language::Japanese ? "" : std::string(languageCodes[int(language)]) + "/";
-            pictures_.push_back({cells[0].substr(0, cells[0].rfind('.')), size[0], size[1], language, &row, filling,
-                                 items, folder + cells[0], isFrame ? bothSets(cells[1]) : std::vector<std::string>()});
+            pictures_.push_back({cells[0].substr(0, cells[0].rfind('.')), width, height, language, &row, filling, items,
+                                 folder + cells[0], isFrame ? bothSets(cells[1]) : std::vector<std::string>()});
             pictures_.back().density = densityOf(pictures_.back());
         }
     }

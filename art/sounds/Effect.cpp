@@ -24,10 +24,16 @@ const std::map<std::string_view, double Layer::*> options = {
     {"gain", &Layer::gain}, {"fade", &Layer::fade}, {"loose", &Layer::loose},
 };
 
+double numberFrom(const std::string& text) {
+    const auto number = numberIn<double>(text);
+    if (!number) throw std::runtime_error("\"" + text + "\" is no number");
+    return *number;
+}
+
 std::vector<double> readGlide(std::string_view text) {
     std::vector<double> hertz;
     for (const std::string& pitch : split(text, ">")) {
-        hertz.push_back(std::isdigit(pitch[0]) ? std::stod(pitch) : hertzOf(keyNamed(pitch)));
+        hertz.push_back(std::isdigit(pitch[0]) ? numberFrom(pitch) : hertzOf(keyNamed(pitch)));
     }
     return hertz;
 }
@@ -40,7 +46,7 @@ Layer readLayer(const std::string& text) {
     for (size_t i = 2; i < words.size(); ++i) {
         const auto parts = split(words[i], "=");
         if (parts.size() != 2 || !options.contains(parts[0])) throw std::runtime_error("no option: " + words[i]);
-        layer.*options.at(parts[0]) = std::stod(parts[1]);
+        layer.*options.at(parts[0]) = numberFrom(parts[1]);
     }
     return layer;
 }

@@ -29,15 +29,13 @@ struct Sound {
 std::vector<Sound> readSounds(const std::string& data) {
     std::vector<Sound> sounds;
     std::set<std::string> keys;
-    for (const Row& row : readTable(data + "sounds.tsv")) {
+    forEachRow(readTable(data + "sounds.tsv"), [&](const Row& row) {
         for (const std::string& filled : expand(row["key"] + '\t' + row["file"])) {
             const auto cells = split(filled, "\t");
             if (!keys.insert(cells[0]).second) row.fail(cells[0] + " stands twice");
-            const double seconds = std::atof(row["seconds"].c_str());
-            if (seconds <= 0) row.fail("a sound needs a length");
-            sounds.push_back({cells[0], cells[1], row["kind"] == "loop", seconds, row});
+            sounds.push_back({cells[0], cells[1], row["kind"] == "loop", row.decimal("seconds"), row});
         }
-    }
+    });
     return sounds;
 }
 
@@ -46,15 +44,9 @@ const Row* rowWithKey(const Table& table, const std::string& key) {
     return found == table.end() ? nullptr : &*found;
 }
 
-Mix performed(const Row& recipe, const std::function<Mix()>& perform) try {
-    return perform();
-} catch (const std::exception& fault) {
-    recipe.fail(fault.what());
-}
-
 Job soundJob(const Sound& sound, const Row& recipe, double cost, const std::function<Mix()>& perform) {
     const auto make = [=](const std::string& artworks) {
-        const Mix mix = performed(recipe, perform);
+        const Mix mix = blaming(recipe, perform);
         if (mix.length() < samplesIn(sound.seconds)) recipe.fail("it is shorter than sounds.tsv asks");
         writeFile(artworks + sound.file, encodeVorbis(mix));
     };

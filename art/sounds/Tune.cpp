@@ -78,9 +78,9 @@ public:
     Band(const Row& tune, const Row& style)
         : tune_(tune),
           style_(style),
-          barSteps_(2 * style.number("beats")),
+          barSteps_(2 * style.positive("beats")),
           transposition_(tune.number("transpose")),
-          stepSeconds_(30. / tune.number("tempo")),
+          stepSeconds_(30. / tune.positive("tempo")),
           swing_(style.number("swing") / 100.),
           passages_(readPassages()),
           chance_(hashOf(tune["key"])),

@@ -47,22 +47,35 @@ Wording miniMission(Wording pattern, const Wording& shop, const char* level) {
     return pattern;
 }
 
+// What the proofreader relies on.
+void checkLimits(const Row& rule) {
+    constexpr std::string_view fits[] = {"shrinks", "wraps", "breaks", "data", "-"};
+    const std::string& fit = rule["fit"];
+    if (std::ranges::count(fits, fit) == 0) rule.fail("fit is shrinks, wraps, breaks, data or -, not \"" + fit + '"');
+    for (const std::string& sample : rule.list("fills", "|"))
+        if (sample.size() < 3 || sample[0] != '%' || sample[2] != '=') rule.fail("a fill reads \"%d=150\"");
+    if (!rule.has("fit") || fit == "data") return;
+    if (numbersIn(rule["size"]).empty()) rule.fail("a text that has to fit needs a size");
+    if (fit != "breaks") rule.number("width");
+}
+
 }  // namespace
 
 TextBook::TextBook(const std::string& data) : names_(readTable(data + "texts/" + namesTable)) {
-    for (const Row& rule : readTable(data + "texts.tsv")) addRule(rule);
+    forEachRow(readTable(data + "texts.tsv"), [&](const Row& rule) { addRule(rule); });
     const std::set<std::filesystem::path> files(std::filesystem::directory_iterator(data + "texts"), {});
     for (const auto& file : files) {
         if (file.extension() != ".tsv" || file.filename() == namesTable) continue;
-        for (const Row& row : readTable(file)) addWritten(row);
+        forEachRow(readTable(file), [&](const Row& row) { addWritten(row); });
     }
-    for (const Row& item : readTable(data + "items.tsv")) addItem(item);
-    for (const Row& kind : readTable(data + "kinds.tsv")) addFigure(kind);
+    forEachRow(readTable(data + "items.tsv"), [&](const Row& item) { addItem(item); });
+    forEachRow(readTable(data + "kinds.tsv"), [&](const Row& kind) { addFigure(kind); });
     addMiniMissions();
     requireComplete();
 }
 
 void TextBook::addRule(const Row& rule) {
+    checkLimits(rule);
     for (const std::string& pattern : split(rule["entries"], " "))
         for (const std::string& name : expand(pattern))
             if (!rules_.emplace(Entry::parse(name), rule).second) rule.fail(name + " is listed twice");

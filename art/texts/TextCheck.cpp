@@ -25,10 +25,6 @@ struct Fault : std::runtime_error {
     using runtime_error::runtime_error;
 };
 
-std::vector<std::string> listIn(const Row& rule, const char* column, const char* separator) {
-    return rule.has(column) ? split(rule[column], separator) : std::vector<std::string>{};
-}
-
 struct Unmarked {
     std::string text;
     std::set<std::string> spans;
@@ -94,7 +90,7 @@ public:
         }
         const Unmarked plain = withoutSpans(wording[language_]);
         requireSpans(plain.spans, wording, rule);
-        std::vector<std::string> samples = listIn(rule, "fills", "|");
+        std::vector<std::string> samples = rule.list("fills", "|");
         for (std::string& sample : samples) sample = spelt(sample, rule);
         const std::string text = filled(plain.text, samples);
         requireGlyphs(text);
@@ -109,7 +105,7 @@ private:
     }
 
     void requireSpans(const std::set<std::string>& spans, const Wording& wording, const Row& rule) const {
-        const std::vector<std::string> colored = listIn(rule, "spans", " ");
+        const std::vector<std::string> colored = rule.list("spans");
         for (const std::string& span : spans)
             if (std::ranges::count(colored, span) == 0) throw Fault("its screen has no colour for the span " + span);
         if (spans != withoutSpans(wording[englishColumn]).spans) throw Fault("has other spans than the English text");
@@ -165,8 +161,9 @@ void checkTexts(const std::string& data, const std::string& artworks) {
             try {
                 proofreader.read(text.wording, book.ruleOf(entry));
             } catch (const Fault& fault) {
-                faults += '\n' + entry.name() + " in " + std::string(textLanguages[language]) + ": " + fault.what() +
-                          ": " + replaced(text.wording[language], "\n", "\\n");
+                faults += '\n' + text.source.place() + ": " + entry.name() + " in " +
+                          std::string(textLanguages[language]) + ": " + fault.what() + ": " +
+                          replaced(text.wording[language], "\n", "\\n");
             }
         }
     }

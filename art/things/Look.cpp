@@ -1,7 +1,7 @@
 #include "things/Look.h"
 
-#include <charconv>
 #include <stdexcept>
+#include <tuple>
 
 #include "core/ItemNames.h"
 #include "core/Strings.h"
@@ -42,24 +42,19 @@ std::string_view Look::word(std::string_view option) const {
 
 double Look::number(std::string_view option, double otherwise) const {
     if (!has(option)) return otherwise;
-    const std::string_view text = word(option);
-    double value = 0;
-    const auto [end, error] = std::from_chars(text.begin(), text.end(), value);
-    if (error != std::errc() || end != text.end())
-        throw std::runtime_error("things.tsv gives it no number for " + std::string(option));
-    return value;
+    const auto value = numberIn<double>(word(option));
+    if (!value) throw std::runtime_error("things.tsv gives it no number for " + std::string(option));
+    return *value;
 }
 
 Looks::Looks(const std::string& data, const Models& models) {
-    for (const Row& item : readTable(data + "items.tsv")) {
+    forEachRow(readTable(data + "items.tsv"), [&](const Row& item) {
         Look& look = items_[nameOf(item)];
-        const std::vector<int> tiles = numbersIn(item["tiles"]);
         look.seed = std::string(itemTypes[item.number("type")]) + ":" + item["number"];
-        look.tilesY = tiles.at(0);
-        look.tilesX = tiles.at(1);
-        look.mapScale = std::stod(item["map_scale"]);
-    }
-    for (const Row& row : readTable(data + "things.tsv")) add(row, models);
+        std::tie(look.tilesY, look.tilesX) = item.sides("tiles");
+        look.mapScale = item.decimal("map_scale");
+    });
+    forEachRow(readTable(data + "things.tsv"), [&](const Row& row) { add(row, models); });
 }
 
 void Looks::add(const Row& row, const Models& models) {

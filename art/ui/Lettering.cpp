@@ -139,7 +139,8 @@ void digit(const Face& f, const std::string& text, Rect cell) {
 void digits(const Face& f) {
     f.c.setOutline(0);
     const double width = f.w() / f.words.size();
-    if (width != numbersIn(f.picture.what()).at(0)) throw std::runtime_error("the characters do not match the cells");
+    const std::vector<int> cell = numbersIn(f.picture.what());
+    if (cell.empty() || width != cell.front()) throw std::runtime_error("the characters do not match the cells");
     for (size_t i = 0; i < f.words.size(); ++i) digit(f, f.words.substr(i, 1), {i * width, 0, width, f.h()});
 }
 

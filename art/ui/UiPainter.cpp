@@ -76,7 +76,7 @@ std::map<std::string, Design> readDesigns(const std::string& data) {
     const ui::Looks looks = allLooks();
     const Table names = readTable(data + "texts/names.tsv");
     std::map<std::string, Design> designs;
-    for (const Row& row : readTable(data + "interface.tsv")) {
+    forEachRow(readTable(data + "interface.tsv"), [&](const Row& row) {
         if (!looks.contains(row["look"])) row.fail("there is no look \"" + row["look"] + "\"");
         for (const std::string& line : expand(row["name"] + "\t" + row["color"] + "\t" + row["icons"])) {
             const std::vector<std::string> cells = split(line, "\t");
@@ -84,7 +84,7 @@ std::map<std::string, Design> readDesigns(const std::string& data) {
             const Design design{looks.at(row["look"]), ui::paintNamed(cells[1]), icons, wordsIn(row, names)};
             if (!designs.emplace(cells[0], design).second) row.fail(cells[0] + " has two lines");
         }
-    }
+    });
     return designs;
 }
 

@@ -13,13 +13,29 @@ using Listener = GameServicesListener;
 
 namespace {
 
+namespace fs = std::filesystem;
+
 constexpr auto scoresFile = "player/scores.json";
 constexpr auto unlockedFile = "player/achievements.json", stepsFile = "player/steps.json";
 constexpr auto recordEnding = ".json";
+constexpr uintmax_t largestRecord = 16 << 20;  // bytes; a rich town has 45,000
 constexpr int refusedCode = 1;
 
 // Any other would lead to wherever the game happened to be started.
 bool isFullPath(const std::string& path) { return path.starts_with('/'); }
+
+// The folder may be shared: what lies there under a record's name can be anything.
+bool mayBeRecord(const fs::directory_entry& entry) {
+    std::error_code error;
+    return entry.path().extension() == recordEnding && entry.is_regular_file(error) &&
+           entry.file_size(error) <= largestRecord;
+}
+
+// A record that is there, but of which `content` is not the whole, may still be a town.
+bool isUnread(const std::string& path, const std::string& content) {
+    std::error_code error;
+    return fs::file_size(path, error) != content.size() && error != std::errc::no_such_file_or_directory;
+}
 
 void showList(const std::string& title, const std::vector<std::string>& lines) {
     std::string message;
@@ -148,7 +164,9 @@ void LocalGameServices::saveGameData(Text name, Text bytes, const KeepAs& keepAs
             error = deviceWords().cannotWrite + path;
         }
     };
-    if (const std::string old = readFile(folder_ + name + recordEnding); !old.empty()) {
+    const std::string path = folder_ + name + recordEnding, old = readFile(path);
+    if (error.empty() && !isForbidden(path) && isUnread(path, old)) error = deviceWords().cannotWrite + path;
+    if (!old.empty()) {
         if (const std::string kept = keepAs(old); !kept.empty()) write(kept, old);
     }
     write(name, bytes);
@@ -160,10 +178,9 @@ void LocalGameServices::loadAllGameData() {
         return answer([=](Listener& to) { to.onLoadGameData(nullptr, error); });
     }
     std::error_code noFolder;  // then nothing has been saved yet
-    for (const auto& entry : std::filesystem::directory_iterator(folder_, noFolder)) {
-        const std::filesystem::path& path = entry.path();
-        if (path.extension() != recordEnding) continue;
-        const Listener::SavedGame game{path.stem(), readFile(path)};
+    for (const auto& entry : fs::directory_iterator(folder_, noFolder)) {
+        if (!mayBeRecord(entry)) continue;
+        const Listener::SavedGame game{entry.path().stem(), readFile(entry.path())};
         answer([game](Listener& to) { to.onLoadGameData(&game, ""); });
     }
     answer([](Listener& to) { to.onLoadGameData(nullptr, ""); });

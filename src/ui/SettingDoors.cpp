@@ -13,6 +13,7 @@
 #include "ui/settings/SettingsWindow.h"
 #include "ui/share/ShareScreen.h"
 #include "ui/share/Sharing.h"
+#include "ui/weather/Weather.h"
 
 namespace {
 
@@ -73,6 +74,9 @@ void UILayer::createClearMenu() {
     dialogs.show<AreaReset>(Container::clear, [this] {
         GameManager::get().resetStage(-1);
         mainLayer->changeArea();
+        // What stood there may have had a tune of its own, and so has the snow that ends with it.
+        weather->checkWeather(mainLayer->zoomedOut);
+        GameManager::get().setBGM();
     });
 }
 

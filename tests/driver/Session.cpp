@@ -17,7 +17,7 @@ std::string fullPath(const std::string& folder) { return std::filesystem::absolu
 
 Session::Session(const Options& options)
     : options_(options),
-      dataFolder_(options.data.empty() ? temporary_.path() : fullPath(options.data)),
+      dataFolder_(options.data.empty() ? temporary_.emplace().path() : fullPath(options.data)),
       gameServices(options.cloud.empty() ? dataFolder_ + "cloud/" : fullPath(options.cloud)) {
     clock.set(options.clock);
     clock.setZone(options.zone);

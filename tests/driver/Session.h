@@ -16,7 +16,7 @@ class App;
 // A device without a window, with the real game running on it. The device stays when the game starts again.
 class Session : public Headless {
     const Options options_;
-    TempFolder temporary_;
+    std::optional<TempFolder> temporary_;
     const std::string dataFolder_;
 
 public:

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <sys/stat.h>
 
 #include <filesystem>
 
@@ -89,6 +90,28 @@ TEST_F(CloudSave, ARecordOfTheWrongShapeChangesNothingAndSaysSo) {
         EXPECT_THAT(reported(), ElementsAre(noData)) << record;
         EXPECT_EQ(savedValues(), before) << record;
     }
+}
+
+TEST_F(CloudSave, WhatCannotBeARecordIsPassedByAndStaysInItsPlace) {
+    namespace fs = std::filesystem;
+    services->data.saveToCloud();
+    const std::string saved = reported().at(0).substr(strlen("saved "));
+    const std::string elsewhere = cloudFolder.path() + "elsewhere";
+    fs::rename(recordPath(), elsewhere);
+    fs::create_symlink(elsewhere, recordPath());
+    fs::create_symlink("/dev/zero", cloudFolder.path() + "endless.json");
+    ASSERT_EQ(mkfifo((cloudFolder.path() + "pipe.json").c_str(), 0600), 0);
+    services->data.loadFromCloud(0);
+    EXPECT_THAT(reported(), ElementsAre("loaded " + saved));
+
+    fs::resize_file(elsewhere, 17 << 20);
+    services->data.loadFromCloud(0);
+    EXPECT_THAT(reported(), ElementsAre(StartsWith("not loaded")));
+
+    fs::rename(cloudFolder.path() + "pipe.json", recordPath());
+    services->data.saveToCloud();
+    EXPECT_THAT(reported(), ElementsAre("not saved: " + (deviceWords().cannotWrite + recordPath())));
+    EXPECT_TRUE(fs::is_fifo(recordPath()));
 }
 
 TEST_F(CloudSave, ARecordWithAValueThatDoesNotDecipherIsRefusedWhole) {

@@ -85,7 +85,34 @@ TEST_F(SmartButtonTest, ButtonsAndSpritesCanBeHitByTheirShapeAlone) {
     tile->setPicture(plain(100, 100));
     EXPECT_FALSE(button->hits({340, 340}));
     EXPECT_TRUE(tile->hitTest({340, 340}));
-    EXPECT_EQ(SmartSprite::createWithSpriteFrameName("unknown.png"), nullptr);
+}
+
+TEST_F(SmartButtonTest, ASpriteIsMadeOfAnyPictureOrNotAtAll) {
+    const Rect part(10, 5, 20, 30);
+    const std::string file = data.path() + "a.png";
+    writePng(file, {100, 50, 0xffffffff});
+    EXPECT_EQ(SmartSprite::create(file, part)->size(), part.size());
+    EXPECT_EQ(SmartSprite::create(plain(7, 8))->size(), Size(7, 8));
+    for (const Ref<SmartSprite>& none :
+         {SmartSprite::create("none.png"), SmartSprite::create("none.png", part), SmartSprite::create(FrameRef()),
+          SmartSprite::createWithSpriteFrameName("none.png"), SmartSprite::createWithTexture(nullptr),
+          SmartSprite::createWithTexture(nullptr, part, false)})
+        EXPECT_EQ(none, nullptr);
+
+    // Only the lower left corner of that part is black. Turned upright, it lies on the right.
+    Pixels pixels(100, 50, 0xffffffff);
+    pixels.at(10, 50 - 1 - 5) = 0xff000000;
+    const ImageRef texture = imageInMemory(pixels);
+    EXPECT_EQ(SmartSprite::createWithTexture(texture)->size(), Size(100, 50));
+    for (const auto& [rotated, size, corner] :
+         {std::tuple{false, Size(20, 30), Vec2()}, {true, Size(30, 20), {29, 0}}}) {
+        const Ref<SmartSprite> sprite = SmartSprite::createWithTexture(texture, part, rotated);
+        EXPECT_EQ(sprite->size(), size);
+        const Frame& frame = *sprite->picture();
+        const Vec2 inImage = corner - frame.imageOrigin;
+        const Pixels shown = frame.image->read(0);
+        EXPECT_EQ(shown.at(int(inImage.x), shown.height - 1 - int(inImage.y)), 0xff000000);
+    }
 }
 
 }  // namespace

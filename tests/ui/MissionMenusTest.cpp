@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Format.h"
 #include "kit/PagedList.h"
 #include "missions/Achievements.h"
 #include "missions/DailyMissions.h"
@@ -239,7 +240,15 @@ TEST_F(MissionMenus, CombiningTakesShopsAndPearlsOnce) {
     EXPECT_EQ(game().countStanding(bakery), 0);
     EXPECT_TRUE(game().isCombined(RecipeKind::shop, 0));
     EXPECT_EQ(count("en/success.png"), 1);
+    const auto confetti = [&] {
+        int pieces = 0;
+        for (int frame = 1; frame <= 10; ++frame) pieces += count(engine::fillIn("confetti_%02d.png", frame));
+        return pieces;
+    };
+    play("wait 3");
+    EXPECT_EQ(confetti(), 15);
     play("tap 568 320; wait 0.2");
+    EXPECT_EQ(confetti(), 0);
     play("tap 568 320; wait 0.3");
     EXPECT_TRUE(hud().isHome());
     EXPECT_THAT(missing(), IsEmpty());

@@ -182,7 +182,8 @@ TEST_F(AreaResetTest, ClosingChangesNothingAndTheWalkEndsWithAWayOut) {
     play("wait 0.2");
     auto sounds = namesOf("sounds");
     std::erase(sounds, "NEWS_SEF");  // the town lives on meanwhile
-    EXPECT_THAT(sounds, ElementsAre("CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_2"));
+    // A festival tower has stood there, which has a tune of its own.
+    EXPECT_THAT(sounds, ElementsAre("AREA_BGM4", "CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_1", "CLEAR_SEF_2"));
     tap("btn_close.png");
     EXPECT_TRUE(hud().isHome());
 }

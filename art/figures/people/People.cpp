@@ -1,6 +1,7 @@
 #include "figures/people/People.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "core/Strings.h"
 #include "figures/Framing.h"
@@ -29,7 +30,9 @@ double riseOf(const Shot& shot, const Person& person) {
     constexpr double aboveHead = 42;
     const std::string& rule = (*shot.figure)["rule"];
     if (shot.use != Shot::Use::Scene || !rule.ends_with(" lower") || shot.scene.has("drives|love seat")) return 0;
-    return std::min<double>(numbersIn(rule).back(), usualHeight - groundMargin - person.headHeight() - aboveHead);
+    const std::vector<int> points = numbersIn(rule);
+    if (points.empty()) throw std::runtime_error("its rule does not tell how much lower");
+    return std::min<double>(points.back(), usualHeight - groundMargin - person.headHeight() - aboveHead);
 }
 
 // Head and shoulders, rounded off below.

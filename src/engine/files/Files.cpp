@@ -23,10 +23,22 @@ std::string asFolder(std::string path) {
     return path;
 }
 
-std::optional<size_t> fileSize(const std::string& path) {
+bool isFile(const std::string& path) {
     struct stat status;
-    if (stat(path.c_str(), &status) != 0 || !S_ISREG(status.st_mode)) return std::nullopt;
-    return size_t(status.st_size);
+    return stat(path.c_str(), &status) == 0 && S_ISREG(status.st_mode);
+}
+
+// Of a regular file; nothing for anything else.
+std::string contentOf(int handle) {
+    struct stat status;
+    if (fstat(handle, &status) != 0 || !S_ISREG(status.st_mode)) return "";
+    std::string bytes(size_t(status.st_size), '\0');
+    for (size_t done = 0; done < bytes.size();) {
+        const ssize_t count = TEMP_FAILURE_RETRY(read(handle, bytes.data() + done, bytes.size() - done));
+        if (count <= 0) return "";
+        done += size_t(count);
+    }
+    return bytes;
 }
 
 std::string environment(const char* name) {
@@ -62,9 +74,9 @@ void Files::addSearchPath(std::string_view folder) {
 
 std::optional<std::string> Files::find(std::string_view path) const {
     const std::string name(path);
-    if (name.starts_with('/')) return fileSize(name) ? std::optional(name) : std::nullopt;
+    if (name.starts_with('/')) return isFile(name) ? std::optional(name) : std::nullopt;
     for (const std::string& folder : searchPaths_) {
-        if (fileSize(folder + name)) return fs::absolute(folder + name).string();
+        if (isFile(folder + name)) return fs::absolute(folder + name).string();
     }
     return std::nullopt;
 }
@@ -85,9 +97,10 @@ std::string pathBeside(std::string_view file, std::string_view name) {
 }
 
 std::string readFile(const std::string& fullPath) {
-    std::string bytes(fileSize(fullPath).value_or(0), '\0');
-    std::ifstream file(fullPath, std::ios::binary);
-    if (!file.read(bytes.data(), std::streamsize(bytes.size()))) return "";
+    const int handle = open(fullPath.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);  // else a pipe waits for its writer
+    if (handle < 0) return "";
+    std::string bytes = contentOf(handle);
+    close(handle);
     return bytes;
 }
 

@@ -109,6 +109,17 @@ private:
     ImageRef plain_, twin_;
 };
 
+class TurnedImage : public Image {
+public:
+    explicit TurnedImage(ImageRef image)
+        : Image({image->size.height, image->size.width}, image->density), image_(std::move(image)) {}
+
+    Pixels read(int level) const override { return turnedLeft(image_->read(level)); }
+
+private:
+    ImageRef image_;
+};
+
 class SheetImage : public Image {
 public:
     SheetImage(std::shared_ptr<SheetTexture> texture, const SheetFrame& frame)
@@ -139,6 +150,8 @@ ImageRef imageOfFile(const std::string& fullPath) {
     if (readPictureSize(twinPath) != twinSize) return plain;
     return std::make_shared<TwinImage>(plain, plainImage(twinPath, twinSize));
 }
+
+ImageRef imageTurnedLeft(ImageRef image) { return std::make_shared<TurnedImage>(std::move(image)); }
 
 std::shared_ptr<SheetTexture> sheetTexture(std::string fullPath) {
     return std::make_shared<SheetTexture>(std::move(fullPath));

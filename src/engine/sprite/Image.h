@@ -25,6 +25,7 @@ using ImageRef = std::shared_ptr<const Image>;
 
 ImageRef imageInMemory(Pixels pixels);
 ImageRef imageOfFile(const std::string& fullPath);  // with its twin, if it has one; null when it is no picture
+ImageRef imageTurnedLeft(ImageRef image);           // by a quarter
 
 // The texture of a sheet; the images of its frames keep it alive.
 class SheetTexture;

@@ -21,7 +21,7 @@ void CombineResult::celebrate() {
     rays->setScale(0);
     rays->run(scaleTo(0.3, 1));
 
-    addConfetti(*this, {0, -120}, 0.5);
+    addConfetti(*this, {0, -120}, 0.5, true);
     Sprite* picture =
         addItemPicture(*this, product_, {.at = {0, 20}, .scale = 0.6f, .most = {700, 320}, .turned = true});
     const Rect box = paintedBounds(*picture);

@@ -300,6 +300,23 @@ TEST_F(StoreTest, WithoutASoundCopyTheGameBeginsAnewAndSaves) {
     expectWholeFrame(3);
 }
 
+TEST_F(StoreTest, WhatAForeignSaveWouldDoToTheGamesWritesDoesNotHappen) {
+    playFrame(1);
+    store.reset();
+    const std::string sound = readFile(file);
+    for (const char* sql : {"CREATE TRIGGER t AFTER INSERT ON entries BEGIN DELETE FROM entries; END",
+                            "CREATE UNIQUE INDEX i ON entries (value) WHERE value LIKE '2x%'"}) {
+        store.reset();
+        writeFile(file, sound);
+        query(file, sql);
+        reopen();
+        expectWholeFrame(1);
+        playFrame(2);
+        reopen();
+        expectWholeFrame(2);
+    }
+}
+
 TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
     playFrame(1);
     store->renewCopy();

@@ -82,6 +82,16 @@ int bindValue(sqlite3_stmt* statement, int index, const Value& value) {
     return sqlite3_bind_null(statement, index);
 }
 
+// The file may come from anybody, and what SQL it brings along must not run.
+void distrust(sqlite3* connection) {
+    constexpr std::pair<int, int> settings[] = {{SQLITE_DBCONFIG_ENABLE_TRIGGER, 0},
+                                                {SQLITE_DBCONFIG_ENABLE_VIEW, 0},
+                                                {SQLITE_DBCONFIG_TRUSTED_SCHEMA, 0},
+                                                {SQLITE_DBCONFIG_DEFENSIVE, 1}};
+    for (const auto& [setting, on] : settings) sqlite3_db_config(connection, setting, on, nullptr);
+    sqlite3_exec(connection, "PRAGMA cell_size_check = ON; PRAGMA mmap_size = 0", nullptr, nullptr, nullptr);
+}
+
 // SQLite holds no lock on the log that opening and closing it here would lose.
 const char* logOf(sqlite3* connection) { return sqlite3_filename_wal(sqlite3_db_filename(connection, "main")); }
 
@@ -119,6 +129,7 @@ Database::~Database() { sqlite3_close(connection_); }
 
 void Database::open() {
     sqlite3_open_v2(path_.c_str(), &connection_, SQLITE_OPEN_READWRITE, nullptr);
+    distrust(connection_);
     sqlite3_busy_timeout(connection_, longWait);
 }
 
@@ -158,11 +169,17 @@ Database::Health Database::checkShape(int latestFormat) {
     format_ = sqlite3_column_int(number.get(), 0);
     if (format_ > latestFormat) return refusal(Health::newer, "it bears the number of a later version");
 
-    const Statement table = prepare(connection_, "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries')");
+    const Statement table = prepare(connection_,
+                                    "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries'),"
+                                    " (SELECT count(*) FROM sqlite_master WHERE sql NOT LIKE 'CREATE TRIGGER %')");
     if (!table || sqlite3_step(table.get()) != SQLITE_ROW) return failure();
     sealed_ = textAt(table.get(), 0) == sealedTable;
     if (!sealed_ && textAt(table.get(), 0) != olderTable)
         return refusal(Health::damaged, "its table is not that of a save");
+
+    // The check and each write would reckon what indexes and other tables ask for, and that may take hours.
+    if (sqlite3_column_int(table.get(), 1) > 1)
+        return refusal(Health::incomplete, "it holds more than the table of a save");
 
     const Statement check = prepare(connection_, "PRAGMA integrity_check(1)");
     if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return failure();
@@ -177,7 +194,7 @@ Database::Health Database::checkShape(int latestFormat) {
 
 Database::Health Database::load(NameTable<Value>& values, int latestFormat) {
     Health health = checkShape(latestFormat);
-    if (health != Health::sound) return health;
+    if (health != Health::sound && health != Health::incomplete) return health;
     if (isBroken(path_ + "-wal")) health = refusal(Health::incomplete, "its log cannot be read");
     const Statement rows = prepare(connection_, "SELECT * FROM entries");
     if (!rows) return failure();
