@@ -1,5 +1,6 @@
 #include "engine/window/PlaceKeeper.h"
 
+#include <SDL_version.h>
 #include <SDL_video.h>
 
 #include "engine/window/XWindow.h"
@@ -12,6 +13,13 @@ using namespace std::chrono_literals;
 using Steady = std::chrono::steady_clock;
 
 constexpr auto timeToRest = 200ms, timeToAnswer = 2000ms;
+
+// The SDL2 that is built on SDL3 counts its own versions from 50.
+bool onSdl3() {
+    SDL_version version{};
+    SDL_GetVersion(&version);
+    return version.patch >= 50;
+}
 
 PixelRect boundsOf(int screen, int (*measure)(int, SDL_Rect*)) {
     constexpr PixelRect likely{0, 0, 1280, 720};
@@ -133,6 +141,12 @@ WindowPlace PlaceKeeper::firstPlace(const Window::Options& options) {
     return place;
 }
 
+// SDL3 puts what the window shows at its place, and SDL2 the corner of its borders.
+PixelRect PlaceKeeper::openingOf(const WindowPlace& place) {
+    const PixelSize corner = onSdl3() ? place.corner : PixelSize();
+    return {place.x + corner.width, place.y + corner.height, place.size.width, place.size.height};
+}
+
 // A window that is maximised before its first frame is left small by some desktops, and is ended by others.
 void PlaceKeeper::putOnScreen() {
     if (hasGrown_) return;
@@ -157,7 +171,9 @@ void PlaceKeeper::switchFullScreen() {
     }
     leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                               place_.size.height});
-    if (place_.maximised && !isTiled(window_)) return SDL_MaximizeWindow(window_);
+    // SDL3 has waited for the desktop. Asked for what it has already, it would go on painting for the full screen.
+    const bool isMaximised = onSdl3() && isTiled(window_);
+    if (place_.maximised && !isMaximised) return SDL_MaximizeWindow(window_);
     if (!place_.maximised && !wasTiled_) beginWayBack();
 }
 

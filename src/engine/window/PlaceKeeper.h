@@ -13,6 +13,7 @@ class PlaceKeeper {
 public:
     // As the window was left, where that still fits.
     static WindowPlace firstPlace(const Window::Options& options);
+    static PixelRect openingOf(const WindowPlace& place);  // as SDL wants it for a new window
 
     PlaceKeeper(SDL_Window* window, const WindowPlace& place) : window_(window), place_(place) {}
 

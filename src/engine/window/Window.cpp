@@ -38,13 +38,6 @@ bool hasScreen() {
 
 bool onWayland() { return std::string_view(SDL_GetCurrentVideoDriver()) == "wayland"; }
 
-// The SDL2 that is built on SDL3 counts its own versions from 50.
-bool onSdl3() {
-    SDL_version version{};
-    SDL_GetVersion(&version);
-    return version.patch >= 50;
-}
-
 void askForPlainGl() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
@@ -97,10 +90,8 @@ public:
         askForPlainGl();
         const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN |
                              (place.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-        // SDL3 puts what a new window shows at its place, and SDL2 the corner of its borders.
-        const PixelSize size = place.size, corner = onSdl3() ? place.corner : PixelSize();
-        window_ = SDL_CreateWindow(options.name.c_str(), place.x + corner.width, place.y + corner.height, size.width,
-                                   size.height, flags);
+        const PixelRect opening = PlaceKeeper::openingOf(place);
+        window_ = SDL_CreateWindow(options.name.c_str(), opening.x, opening.y, opening.width, opening.height, flags);
         if (window_) context_ = SDL_GL_CreateContext(window_);
         if (!context_) return refuse(SDL_GetError());
 
@@ -110,7 +101,8 @@ public:
         SDL_GL_SetSwapInterval(1);
         keepPaceWithScreen();
         if (paintsInSoftware()) most_ = mostInSoftware;
-        if (size.width * size.height > most_.width * most_.height && options.size) most_ = size;  // as was asked for
+        if (const PixelSize size = place.size; size.width * size.height > most_.width * most_.height && options.size)
+            most_ = size;  // as was asked for
         longestSide_ = KeptGround::longestScreenSide();
         frame_ = frameThatFits();
         painter_.emplace(Pages::Limits{}, keepsPicture()).warmUp(frame_);
