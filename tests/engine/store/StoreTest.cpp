@@ -317,6 +317,16 @@ TEST_F(StoreTest, WhatAForeignSaveWouldDoToTheGamesWritesDoesNotHappen) {
     }
 }
 
+TEST_F(StoreTest, WhatAToolForDatabasesLeavesInASaveIsNoDamage) {
+    playFrame(1);
+    store.reset();
+    query(file, "ANALYZE");
+    query(file, "PRAGMA ignore_check_constraints = ON; CREATE TABLE more (a CHECK (a)); INSERT INTO more VALUES (0)");
+    EXPECT_EQ(reopen(), "");
+    EXPECT_EQ(store->found(), Store::Found::sound);
+    expectWholeFrame(1);
+}
+
 TEST_F(StoreTest, ASaveOfALaterFormatIsLeftAlone) {
     playFrame(1);
     store->renewCopy();

@@ -171,17 +171,19 @@ Database::Health Database::checkShape(int latestFormat) {
 
     const Statement table = prepare(connection_,
                                     "SELECT (SELECT sql FROM sqlite_master WHERE name = 'entries'),"
+                                    " (SELECT count(*) FROM pragma_index_list('entries') WHERE origin = 'c'),"
                                     " (SELECT count(*) FROM sqlite_master WHERE sql NOT LIKE 'CREATE TRIGGER %')");
     if (!table || sqlite3_step(table.get()) != SQLITE_ROW) return failure();
     sealed_ = textAt(table.get(), 0) == sealedTable;
     if (!sealed_ && textAt(table.get(), 0) != olderTable)
         return refusal(Health::damaged, "its table is not that of a save");
 
-    // The check and each write would reckon what indexes and other tables ask for, and that may take hours.
-    if (sqlite3_column_int(table.get(), 1) > 1)
-        return refusal(Health::incomplete, "it holds more than the table of a save");
-
-    const Statement check = prepare(connection_, "PRAGMA integrity_check(1)");
+    // Each write would reckon what a further index asks for, and that may take hours. So would a check of other tables,
+    // such as a tool for databases leaves there.
+    if (sqlite3_column_int(table.get(), 1) > 0) return refusal(Health::incomplete, "it has an index that no save has");
+    const bool isAlone = sqlite3_column_int(table.get(), 2) == 1;
+    const Statement check =
+        prepare(connection_, isAlone ? "PRAGMA integrity_check(1)" : "PRAGMA integrity_check(entries)");
     if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return failure();
     if (textAt(check.get(), 0) != "ok") return refusal(Health::damaged, "its pages do not fit together");
 
