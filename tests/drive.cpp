@@ -6,11 +6,17 @@
 #include "driver/Commands.h"
 #include "engine/files/Json.h"
 
+namespace {
+
+volatile std::sig_atomic_t readerHasGone = false;  // it ends the input, not the process
+
+}  // namespace
+
 int main(int argc, char** argv) try {
-    std::signal(SIGPIPE, SIG_IGN);  // a reader that goes away ends the input, not the process
+    std::signal(SIGPIPE, [](int) { readerHasGone = true; });
     Session session(Options::parse({argv + 1, argv + argc}));
     bool failed = false;
-    for (std::string line; !session.quit && std::cout && std::getline(std::cin, line);) {
+    for (std::string line; !session.quit && !readerHasGone && std::getline(std::cin, line);) {
         const engine::Value reply = obey(session, line);
         if (reply.isNull()) continue;
         std::cout << engine::toJson(reply) << std::endl;
