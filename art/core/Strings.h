@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <charconv>
 #include <cstdint>
 #include <optional>
@@ -20,9 +21,11 @@ std::vector<std::string> wordsOf(std::string_view text);
 bool mentions(std::string_view text, std::string_view phrase);
 // Every run of digits: "back_012_03" gives 12 and 3.
 std::vector<int> numbersIn(std::string_view text);
-// Nothing unless the whole text is a number of that kind.
+// Nothing unless the whole text is a number of that kind; only blanks may stand round it.
 template <class Number>
 std::optional<Number> numberIn(std::string_view text) {
+    text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
+    text = text.substr(0, text.find_last_not_of(' ') + 1);
     Number value = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     return error == std::errc() && end == text.data() + text.size() ? std::optional(value) : std::nullopt;
