@@ -171,10 +171,8 @@ void PlaceKeeper::switchFullScreen() {
     }
     leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                               place_.size.height});
-    // SDL3 has waited for the desktop. Asked for what it has already, it would go on painting for the full screen.
-    const bool isMaximised = onSdl3() && isTiled(window_);
-    if (place_.maximised && !isMaximised) return SDL_MaximizeWindow(window_);
-    if (!place_.maximised && !wasTiled_) beginWayBack();
+    if (place_.maximised) return SDL_MaximizeWindow(window_);
+    if (!wasTiled_) beginWayBack();
 }
 
 void PlaceKeeper::change() {
