@@ -6,6 +6,7 @@
 #include "core/Strings.h"
 
 namespace art {
+
 Row::Row(Heading heading, std::string text, std::string place)
     : heading_(std::move(heading)), text_(std::move(text)), place_(std::move(place)), cells_(split(text_, "\t")) {
     if (cells_.size() != heading_->size())
