@@ -176,4 +176,16 @@ TEST_F(WindowInput, KeysCountOnReleaseUnlessTheInputMethodTookThem) {
     EXPECT_EQ(send(all)->key, Key::selectAll);
 }
 
+TEST_F(WindowInput, WhatWasBeingComposedIsTypedOnceWhenTheWindowLosesTheKeyboard) {
+    const auto focus = [&](Uint8 change) { return send({.window = {.type = SDL_WINDOWEVENT, .event = change}}); };
+    const SDL_Event composing{.edit = {.type = SDL_TEXTEDITING, .text = "まち"}};
+    const SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "まち"}};
+    input.setTyping(true);
+    send(composing);
+    EXPECT_EQ(focus(SDL_WINDOWEVENT_FOCUS_LOST)->text, "まち");
+    EXPECT_FALSE(send(typed)) << "by the input method";
+    EXPECT_FALSE(focus(SDL_WINDOWEVENT_FOCUS_GAINED));
+    EXPECT_EQ(send(typed)->text, "まち");
+}
+
 }  // namespace

@@ -53,8 +53,8 @@ protected:
         glClear(GL_COLOR_BUFFER_BIT);
     }
 
-    void expose() {
-        SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_EXPOSED}};
+    void change(SDL_WindowEventID kind) {
+        SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .event = Uint8(kind)}};
         SDL_PushEvent(&event);
         window->poll();
     }
@@ -73,7 +73,7 @@ TEST_F(WindowTest, TheLandIsPaintedAgainOnceExposuresHaveComeToRest) {
     const Pixels blank = picture();
     EXPECT_GT(distance(blank, whole), 100);
     for (int i = 0; i < 30; ++i) {
-        expose();
+        change(SDL_WINDOWEVENT_EXPOSED);
         EXPECT_EQ(distance(picture(), blank), 0) << i;
     }
     rest();
@@ -99,23 +99,6 @@ TEST_F(WindowTest, AHiddenWindowSleepsUntilItIsShown) {
     EXPECT_FALSE(window->live());
     SDL_ShowWindow(SDL_GL_GetCurrentWindow());
     EXPECT_FALSE(window->poll().minimised);
-}
-
-// Some input methods type it themselves then, others forget it.
-TEST_F(WindowTest, WhatWasBeingComposedIsTypedOnceWhenTheWindowLosesTheKeyboard) {
-    const SDL_Event composing{.edit = {.type = SDL_TEXTEDITING, .text = "まち"}};
-    const SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "まち"}};
-    const SDL_Event left{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
-    for (const bool typesItself : {true, false}) {
-        window->startTyping([] { return Rect{0, 0, 100, 20}; });
-        std::vector<SDL_Event> events{composing, left};
-        if (typesItself) events.push_back(typed);
-        for (SDL_Event& event : events) SDL_PushEvent(&event);
-        std::string text;
-        for (const Event& event : window->poll().events)
-            if (event.kind == Event::Kind::text) text += event.text;
-        EXPECT_EQ(text, "まち");
-    }
 }
 
 }  // namespace

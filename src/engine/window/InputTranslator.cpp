@@ -72,7 +72,9 @@ std::optional<Event> InputTranslator::translate(const SDL_Event& event, const Le
 }
 
 void InputTranslator::setTyping(bool typing) {
-    if (std::exchange(typing_, typing) != typing) composed_.clear();
+    if (std::exchange(typing_, typing) == typing) return;
+    composed_.clear();
+    hasLeft_ = false;
 }
 
 std::optional<Event> InputTranslator::mouse(const SDL_Event& event, const Letterbox& box) {
@@ -129,15 +131,20 @@ std::optional<Event> InputTranslator::key(const SDL_Event& event) {
 }
 
 std::optional<Event> InputTranslator::text(Kind kind, std::string text) {
-    if (!typing_) return {};
+    if (!typing_ || hasLeft_) return {};
     composed_ = kind == Kind::composing ? text : "";
     return Event{.kind = kind, .text = std::move(text)};
 }
 
-// An input method forgets what it was composing when the window loses the keyboard, and does not say so.
+// When the window loses the keyboard, the word that is being composed is typed here, and nothing more until it is back.
+// For ibus 1.5.27 forgets the word with anthy and libpinyin, but types it itself, a little later, with mozc and hangul;
+// fcitx5 5.0.21 does now the one, now the other.
 std::optional<Event> InputTranslator::window(const SDL_Event& event) {
-    if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST || composed_.empty()) return {};
-    return text(Kind::text, composed_);
+    if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) hasLeft_ = false;
+    if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return {};
+    const std::optional<Event> word = composed_.empty() ? std::nullopt : text(Kind::text, composed_);
+    hasLeft_ = true;
+    return word;
 }
 
 }  // namespace engine

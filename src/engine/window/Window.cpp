@@ -234,9 +234,6 @@ private:
         painter_->forgetFrame();  // the window may have a new buffer
         if (change.event == SDL_WINDOWEVENT_MOVED) keepPaceWithScreen();
         if (change.event == SDL_WINDOWEVENT_SIZE_CHANGED) pace_.attend(Steady::now());
-        // Some input methods type what they were composing when the focus leaves them: the field has it already.
-        if (change.event == SDL_WINDOWEVENT_FOCUS_LOST && field_) SDL_StopTextInput();
-        if (change.event == SDL_WINDOWEVENT_FOCUS_GAINED && field_) SDL_StartTextInput();
     }
 
     void keepPaceWithScreen() {
