@@ -16,6 +16,8 @@ set(CMAKE_CXX_FLAGS_DEBUG "-O1 -g1")
 
 # Prices are scaled by floats: fused operations would change them from one processor to the next.
 add_compile_options(-ffp-contract=off -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers)
+# On 64-bit ARM, g++ tells of a change in how structures are passed, which matters only to libraries built before it.
+add_compile_options($<$<CXX_COMPILER_ID:GNU>:-Wno-psabi>)
 # g++ 12 reports overlaps and overruns that are none inside std::string.
 add_compile_options("$<$<CXX_COMPILER_ID:GNU>:-Wno-restrict;-Wno-array-bounds;-Wno-stringop-overflow>")
 if(WARNINGS_AS_ERRORS)

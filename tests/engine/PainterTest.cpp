@@ -116,12 +116,14 @@ TEST_F(Painting, OnAMapThatStandsStillOnlyWhatChangesIsPaintedAgain) {
         by.paint(list, Pages::Fill::exact);
         return by.read();
     };
+    constexpr int roundedApart = 1;  // on ARM, where Mesa has no shortcut for plain quads
     int frames = 0;
     const auto callsFor = [&](const Moment& moment) {
         const Pixels inParts = paintMoment(painter, moment, {});
         const int calls = painter.callCount();
         const Vec2 sliding(float(++frames % 2), 0);
-        EXPECT_EQ(distance(inParts, paintMoment(direct, moment, sliding)), 0) << moment.walker.x << ' ' << moment.turn;
+        EXPECT_LE(distance(inParts, paintMoment(direct, moment, sliding)), roundedApart)
+            << moment.walker.x << ' ' << moment.turn;
         return calls;
     };
     EXPECT_GT(callsFor({}), 0);
