@@ -164,7 +164,7 @@ TEST_F(Map, AFenceOnABridgeStandsBehindItsNearSide) {
 }
 
 TEST_F(Map, PetalsCoverPondsAndDecksAndLieUnderWhatStandsOrFloats) {
-    const Item hosts[] = {catPond,         fishingPond,       largePlazaFountain, woodenFootbath,     frogFountain,
+    const Item hosts[] = {catPond,         wadingPool,        largePlazaFountain, woodenFootbath,     frogFountain,
                           openPaddyField,  stoneWaterChannel, woodenFootbridge,   floatingWoodenDeck, steppingStones,
                           waterLilyLeaves, woodenRowboat,     bananaBoat,         fishingBoat,        vendingMachine,
                           redBrickHouse};

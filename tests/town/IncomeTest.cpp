@@ -65,6 +65,7 @@ TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
     startInEmpty(6);
     for (int number : {1, 3, 4, 5, 7, 8, 9, 10, 11, 12}) ASSERT_GE(placeAnywhere({facility, number}), 0);
     for (int tree = 0; tree < 16; ++tree) placeAnywhere(redMapleTree);  // which suits this area: 15 %
+    placeAnywhere(mapleMoonGate);  // likewise, 30 %
     for (int copy = 0; copy < 6; ++copy) placeAnywhere(recordShop);
     placeAnywhere(pennyCandyStore);
     setGimmick(2);
@@ -72,7 +73,7 @@ TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
     game().gainFeverTime();
 
     const float upToNinth = 1.2f * 1.75f * 1.5f * 2.5f * 1.5f * 1.1f * 1.2f, facilities = upToNinth * 1.5f * 2;
-    const float variety = 1.2f, sets = 1.2f, materials = 1.15f, fever = 2, gimmick = 0.7f, island = 1.2f;
+    const float variety = 1.2f, sets = 1.2f, materials = 1.45f, fever = 2, gimmick = 0.7f, island = 1.2f;
     const float all = facilities * variety * sets * materials * fever;
     const TrillionNumber common = shops().getGain(pennyCandyStore.number), music = shops().getGain(recordShop.number);
     const auto near = [](float factor) { return testing::FloatNear(factor, factor / 2000); };

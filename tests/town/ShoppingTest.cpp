@@ -161,6 +161,8 @@ TEST_F(CombineTest, TheReadyMarkAndTheButtonAgreeOnSubstitutes) {
     place(blueCarpet, 1);
     place(clearGlassFloor, 2);
     EXPECT_TRUE(game().collection.newCombineMarks[RecipeKind::material]);
+    for (int tile = 3; const Item item : {boardedUpShop, redAdBalloon, blueAdBalloon}) place(item, tile++);
+    EXPECT_TRUE(game().canCombine(RecipeKind::shop, 1)) << "a ruin and two balloons";
     ASSERT_TRUE(game().canCombine(RecipeKind::material, recipeOf(redPearlCarpet)));
     EXPECT_EQ(game().combine(RecipeKind::material, recipeOf(redPearlCarpet)).size(), 2u);
     EXPECT_FALSE(game().collection.newCombineMarks[RecipeKind::material]);

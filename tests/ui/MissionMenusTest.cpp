@@ -165,7 +165,7 @@ TEST_F(MissionMenus, AMissionThatIsFinishedUnderItsCardIsNewAgain) {
 
 TEST_F(MissionMenus, TownMissionPaysOnce) {
     start();
-    for (int index = 0; index < 3; ++index) townAdd(Missions::commonRow, index, true);
+    for (const int index : {0, 1, 2, 17}) townAdd(Missions::commonRow, index, true);
     townAdd(game().nowArea, 0, true);
     townAdd(Missions::commonRow, 1, false);
     const int gold = game().getMyGold();
@@ -173,6 +173,8 @@ TEST_F(MissionMenus, TownMissionPaysOnce) {
     tap("en/btn_achivement_receive.png");
     EXPECT_EQ(game().getMyGold(), gold + TOWN_MISSION_BONUS[Missions::commonRow][1]);
     EXPECT_EQ(count("en/btn_achivement_receive.png"), 0);
+    list().setPage(2);
+    EXPECT_EQ(count("missing_plist/icon_people_050.png"), 1);
     EXPECT_THAT(missing(), IsEmpty());
 }
 

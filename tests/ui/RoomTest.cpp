@@ -15,6 +15,7 @@
 
 using namespace engine;
 using namespace items;
+using testing::Contains;
 using testing::IsEmpty;
 
 namespace {
@@ -53,6 +54,7 @@ TEST_F(Room, TheFirstVisitExplainsTheClockWhichBringsTheNight) {
     saveLayout(firstArea, {{fishMarket, 27}});
     play("step; kill; wait 1.7");
     enterRoom();
+    EXPECT_THAT(namesOf("sounds"), Contains("ROOM_BGM"));
     EXPECT_FALSE(hud().isHome());
     EXPECT_EQ(count("img_clock.png") - count("btn_mike_roulette.png"), 1);
     tap("btn_close.png");

@@ -60,6 +60,7 @@ TEST_F(FilesTest, WhatRootHasWrittenShutsNobodyOutOfHisFolder) {
     if (geteuid() != 0) GTEST_SKIP() << "only root can leave files of root";
     const std::string file = folder.path() + "window";
     put("window", "of root");
+    put("window.part", "left by a crash");
     ASSERT_EQ(chown(folder.path().c_str(), AnotherUser::nobody, AnotherUser::nobody), 0);
     {
         const AnotherUser player(file);
