@@ -30,16 +30,6 @@ const std::initializer_list<Substitutes> substitutes = {
 constexpr int firstMarkedShopRecipe = reptileHouse.number - firstPearlShop;
 constexpr Item itemOfShopMission = coinRiceMill;
 
-const Recipe& recipeOf(int kind, int index) {
-    if (kind == RecipeKind::shop) return PEARL_SHOP_NEED[index];
-    return kind == RecipeKind::facility ? PEARL_FACILITY_NEED[index] : PEARL_MATERIAL_DATA[index].recipe;
-}
-
-int recipeCount(int kind) {
-    if (kind == RecipeKind::shop) return int(PEARL_SHOP_NEED.size());
-    return int(kind == RecipeKind::facility ? PEARL_FACILITY_NEED.size() : PEARL_MATERIAL_DATA.size());
-}
-
 bool meets(const GameManager& game, const Build& build, const Ingredient& need) {
     return game.isCombineCondition(need.item.type, need.item.number, build.getType(), build.getNum());
 }

@@ -1,5 +1,6 @@
 #include "town/tables/CombineTables.h"
 
+#include "town/Ids.h"
 #include "town/ItemNames.h"
 
 using namespace items;
@@ -118,3 +119,13 @@ constexpr std::array<MaterialRecipe, 34> PEARL_MATERIAL_DATA = std::to_array<Mat
     {smilingToothBalloon, {400, {{dentalClinic, 1}, {redAdBalloon, 1}}}},
 });
 // clang-format on
+
+const Recipe& recipeOf(int kind, int index) {
+    if (kind == RecipeKind::shop) return PEARL_SHOP_NEED[index];
+    return kind == RecipeKind::facility ? PEARL_FACILITY_NEED[index] : PEARL_MATERIAL_DATA[index].recipe;
+}
+
+int recipeCount(int kind) {
+    if (kind == RecipeKind::shop) return int(PEARL_SHOP_NEED.size());
+    return int(kind == RecipeKind::facility ? PEARL_FACILITY_NEED.size() : PEARL_MATERIAL_DATA.size());
+}

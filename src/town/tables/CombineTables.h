@@ -35,3 +35,7 @@ extern const std::array<Recipe, 1> PEARL_FACILITY_NEED;
 
 // The combined materials. Saves hold the row numbers.
 extern const std::array<MaterialRecipe, 34> PEARL_MATERIAL_DATA;
+
+// In the table of that RecipeKind.
+const Recipe& recipeOf(int kind, int index);
+int recipeCount(int kind);

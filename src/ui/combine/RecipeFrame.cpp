@@ -88,16 +88,10 @@ Item ListedRecipe::product() const {
     return PEARL_MATERIAL_DATA[index].item;
 }
 
-const Recipe& ListedRecipe::recipe() const {
-    if (kind == RecipeKind::shop) return PEARL_SHOP_NEED[index];
-    return kind == RecipeKind::facility ? PEARL_FACILITY_NEED[index] : PEARL_MATERIAL_DATA[index].recipe;
-}
-
 std::vector<ListedRecipe> listRecipes(int kind) {
-    constexpr size_t counts[] = {PEARL_SHOP_NEED.size(), PEARL_FACILITY_NEED.size(), PEARL_MATERIAL_DATA.size()};
     const GameManager& game = GameManager::get();
     std::vector<ListedRecipe> list;
-    for (int index = 0; index < int(counts[kind]); ++index) list.push_back({kind, index});
+    for (int index = 0; index < recipeCount(kind); ++index) list.push_back({kind, index});
     std::erase_if(list, [&](const ListedRecipe& listed) {
         const Item item = listed.product();
         if (kind == RecipeKind::material) return game.isCombined(item.type, item.number) || waitsForShopMission(item);

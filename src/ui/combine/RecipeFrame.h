@@ -10,7 +10,7 @@ struct ListedRecipe {
     int kind, index;
 
     Item product() const;
-    const Recipe& recipe() const;
+    const Recipe& recipe() const { return recipeOf(kind, index); }
 };
 
 std::vector<ListedRecipe> listRecipes(int kind);  // those that are known and not yet made
