@@ -152,14 +152,16 @@ private:
     std::vector<Counter> counters() {
         Missions& all = game().missions;
         std::vector<Counter> list;
-        for (int id = 0; id < 125; ++id) list.push_back({fillIn("mission %d", id), &all.regular, id, -1, 0});
-        for (int id = 0; id < 44; ++id) list.push_back({fillIn("daily %d", id), &all.daily, id, 4, 1});
-        for (int id = 0; id < 17; ++id) list.push_back({fillIn("season %d", id), &all.season, id, -1, 1});
-        for (int id = 0; id < 22; ++id) list.push_back({fillIn("order %d", id), &all.shop, id, -1, 3});
-        for (int id = 0; id < 64; ++id) {
-            const bool followsTheItemCounts = id == 36;  // opened by the town's own counting
-            if (!followsTheItemCounts) list.push_back({fillIn("hidden %d", id), &all.hidden, id, -1, 0});
-        }
+        const auto add = [&](std::string_view name, RememberedNumbers& family, size_t count, int closed, int open) {
+            for (int id = 0; id < int(count); ++id) list.push_back({fillIn(name, id), &family, id, closed, open});
+        };
+        add("mission %d", all.regular, MISSION_MAX.size(), -1, 0);
+        add("daily %d", all.daily, DAILY_MISSION_REWARD.size() * DAILY_MISSION_REWARD[0].size(), 4, 1);
+        add("season %d", all.season, SEASON_MISSION_REWARD.size(), -1, 1);
+        add("order %d", all.shop, SHOP_MISSION_DATA.size(), -1, 3);
+        add("hidden %d", all.hidden, HIDE_MISSION_DATA.size(), -1, 0);
+        std::erase_if(list,
+                      [](const Counter& each) { return each.name == "hidden 36"; });  // the town's own count opens it
         for (int row = 0; row <= areaTotal; ++row) {
             for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
                 list.push_back({fillIn("town %d.%d", row, id), &all.town[row], id, 0, 2});
