@@ -161,6 +161,7 @@ bool isNewMission(int scope) {
 // Called in every frame, so a mission that has met its target is left alone.
 void checkBadGimmickMission() {
     GameManager& game = GameManager::get();
+    // The last area is left out on purpose: whoever stays there counts for neither mission.
     for (int area = 0; area < areaTotal; ++area) {
         const int kind = game.badGimmick[area];
         const int id = kind == figures::sneakyPickpocket || kind == figures::wallScribbler ? MissionId::thievesStay
