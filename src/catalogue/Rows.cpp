@@ -1,5 +1,8 @@
 #include "catalogue/Rows.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "catalogue/CategoryTicks.h"
 #include "missions/NewMarks.h"
 #include "missions/Recipes.h"

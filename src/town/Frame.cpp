@@ -1,5 +1,8 @@
 #include "town/Frame.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "town/GameManager.h"
 #include "town/ItemNames.h"
 #include "town/Season.h"

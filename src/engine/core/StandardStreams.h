@@ -3,6 +3,8 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include <initializer_list>
+
 namespace engine {
 
 // For the first line of a program, which may have been started without them: else the next files and connections would

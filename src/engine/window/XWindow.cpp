@@ -7,6 +7,9 @@
 #include <SDL_syswm.h>
 #include <X11/Xutil.h>
 
+#include <algorithm>
+#include <vector>
+
 namespace engine {
 namespace {
 

@@ -1,5 +1,6 @@
 #include "ui/notices/Notices.h"
 
+#include <algorithm>
 #include <charconv>
 
 #include "engine/files/Json.h"
