@@ -3,6 +3,8 @@
 #include <SDL_version.h>
 #include <SDL_video.h>
 
+#include <utility>
+
 #include "engine/window/XWindow.h"
 
 namespace engine {
@@ -57,7 +59,7 @@ PixelRect placeOf(SDL_Window* window) {
 }
 
 // The desktop has stretched it in one direction at least.
-bool isTiled(SDL_Window* window) {
+bool isTiledOrMaximised(SDL_Window* window) {
     const XWindow x(window);
     return x && x.isMaximised();
 }
@@ -112,7 +114,7 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
 // So once all is at rest, these steps are tried, down to 0. False when there was nothing to do.
 constexpr int allStepsBack = 2;
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
-    if (isTiled(window)) return false;
+    if (isTiledOrMaximised(window)) return false;
     const PixelRect real = placeOf(window), bySdl = placeBySdl(window);
     if (step > 0 ? real == bySdl : real == place && bySdl.size() == place.size()) return false;
     // SDL hears only of changes.
@@ -160,19 +162,20 @@ void PlaceKeeper::putOnScreen() {
 // Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
 // addition to the whole height, for which the desktop may end the connection.
 void PlaceKeeper::switchFullScreen() {
-    const bool isThere = isInFullScreen(window_);
+    const bool isAsLeft = std::exchange(isAsLeft_, false), isThere = isInFullScreen(window_);
     const bool isWanted = !(awaitsDesktop() ? wish_->fullScreen : isThere);
     wish_ = {.fullScreen = isWanted, .stoodOtherwise = isThere != isWanted, .since = Steady::now()};
     change();
     if (isWanted) {
         if (!XWindow(window_)) SDL_RestoreWindow(window_);
-        wasTiled_ = isTiled(window_);
+        wasTiledOrMaximised_ = isTiledOrMaximised(window_);
+        if (isAsLeft && !place_.maximised && !wasTiledOrMaximised_) noteCorner();
         return enterFullScreen(window_);
     }
     leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
                               place_.size.height});
     if (place_.maximised) return SDL_MaximizeWindow(window_);
-    if (!wasTiled_) beginWayBack();
+    if (!wasTiledOrMaximised_) beginWayBack();
 }
 
 void PlaceKeeper::change() {
@@ -208,6 +211,7 @@ void PlaceKeeper::mendMistakenSize() {
 
 void PlaceKeeper::note() {
     isNoted_ = true;
+    isAsLeft_ = false;
     const int steps = std::exchange(stepsBack_, 0);
     const Uint32 flags = SDL_GetWindowFlags(window_);
     place_.fullScreen = isInFullScreen(window_);
@@ -231,7 +235,13 @@ void PlaceKeeper::note() {
     // As large as the screen, it would be no place to come back to from the full screen.
     if (shape == screenOf(window_).size()) return;
     place_.size = shape;
-    if (isOnlySized) return;
+    noteCorner();
+}
+
+void PlaceKeeper::noteCorner() {
+    int top = 0, left = 0, bottom = 0, right = 0;
+    if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;
+    const PixelRect now = placeOf(window_);
     place_.x = now.x - left;
     place_.y = now.y - top;
     place_.borders = {left + right, top + bottom};

@@ -39,17 +39,19 @@ private:
 
     bool awaitsDesktop();
     void note();
+    void noteCorner();
     void beginWayBack();
     bool isOnWayBackTo(const PixelRect& place, int steps);
 
     SDL_Window* window_;
     WindowPlace place_;
+    bool isAsLeft_ = true;  // until the window has been looked at, which may have other borders here
     bool isShown_ = false, hasGrown_ = false;
     std::chrono::steady_clock::time_point changed_;
     bool isNoted_ = false;  // since then
     std::optional<Wish> wish_;
-    int stepsBack_ = 0;      // from the full screen, still to be tried
-    bool wasTiled_ = false;  // before the full screen: then SDL leads it to an older place
+    int stepsBack_ = 0;                 // from the full screen, still to be tried
+    bool wasTiledOrMaximised_ = false;  // before the full screen: then SDL leads it to an older place
 };
 
 }  // namespace engine
