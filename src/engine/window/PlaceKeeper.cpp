@@ -71,7 +71,7 @@ bool isInFullScreen(SDL_Window* window) {
     if (!x) return isFullScreenAskedFor(window);
     if (x.desktopHasFullScreen()) {
         if (x.isInFullScreen()) return true;
-        // When it was asked for, some desktops only fail to say so, once the window was minimised.
+        // When it was asked for, KWin 5.27 to 6.7 only fails to say so, once SDL2 has minimised the window.
         if (!isFullScreenAskedFor(window)) return false;
     }
     return x.place().size() == screenOf(window).size();
@@ -110,8 +110,9 @@ void leaveFullScreen(SDL_Window* window, const PixelRect& back) {
     if (!isManaged) putAt(window, back);
 }
 
-// Some SDLs and desktops do not find the whole way back, or SDL goes on taking the window for as large as the screen.
-// So once all is at rest, these steps are tried, down to 0. False when there was nothing to do.
+// SDL 2.32 lets the window sink by its title bar on the way back (xfwm4 4.18, KWin 5.27, mutter 43), and SDL3 went on
+// taking it for as large as the screen when xfwm4 had ended that. So once all is at rest, these steps are tried, down
+// to 0. False when there was nothing to do.
 constexpr int allStepsBack = 2;
 bool stepBackTo(SDL_Window* window, const PixelRect& place, int step) {
     if (isTiledOrMaximised(window)) return false;
@@ -149,7 +150,8 @@ PixelRect PlaceKeeper::openingOf(const WindowPlace& place) {
     return {place.x + corner.width, place.y + corner.height, place.size.width, place.size.height};
 }
 
-// A window that is maximised before its first frame is left small by some desktops, and is ended by others.
+// With SDL2 on Wayland, a window that is maximised before its first frame is left small by KWin 5.27 to 6.7 and mutter
+// 43, and ended by weston 10 to 16.
 void PlaceKeeper::putOnScreen() {
     if (hasGrown_) return;
     change();  // until then it counts as it was left
@@ -159,8 +161,8 @@ void PlaceKeeper::putOnScreen() {
     if (place_.maximised && !place_.fullScreen) SDL_MaximizeWindow(window_);
 }
 
-// Some desktops forget meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
-// addition to the whole height, for which the desktop may end the connection.
+// openbox 3.6 forgets meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
+// addition to the whole height, for which weston 10 to 16 ends the connection.
 void PlaceKeeper::switchFullScreen() {
     const bool isAsLeft = std::exchange(isAsLeft_, false), isThere = isInFullScreen(window_);
     const bool isWanted = !(awaitsDesktop() ? wish_->fullScreen : isThere);

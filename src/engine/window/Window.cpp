@@ -30,7 +30,8 @@ bool startVideo() {
     return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
 }
 
-// An SDL too old for that hint falls back on drivers that show nothing, which is right only when they were asked for.
+// Before 2.0.22, SDL does not know that hint and falls back on drivers that show nothing, which is right only when they
+// were asked for.
 bool hasScreen() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev");

@@ -54,7 +54,7 @@ PixelRect XWindow::place() const {
     const XWindowAttributes real = attributesOf(display_, id_);
     int x = 0, y = 0;
     Window child = None;
-    // Some desktops give the window itself a border, and a move counts from its corner.
+    // bspwm 0.9, cwm 7.1 and dwm 6.4 give the window itself a border, and a move counts from its corner.
     XTranslateCoordinates(display_, id_, real.root, -real.border_width, -real.border_width, &x, &y, &child);
     return {x, y, real.width, real.height};
 }
@@ -72,7 +72,7 @@ PixelRect XWindow::roomOnScreens() const {
 
 bool XWindow::desktopHasFullScreen() const {
     const Window root = DefaultRootWindow(display_);
-    // One that has ended may have left its list behind.
+    // One that has ended may have left its list behind, as i3, KWin and mutter do.
     const bool hasManager = attributesOf(display_, root).all_event_masks & SubstructureRedirectMask;
     return hasManager && lists(display_, root, "_NET_SUPPORTED", fullScreen);
 }
