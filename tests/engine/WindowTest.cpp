@@ -53,8 +53,8 @@ protected:
         glClear(GL_COLOR_BUFFER_BIT);
     }
 
-    void change(SDL_WindowEventID kind) {
-        SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .event = Uint8(kind)}};
+    void expose() {
+        SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_EXPOSED}};
         SDL_PushEvent(&event);
         window->poll();
     }
@@ -73,7 +73,7 @@ TEST_F(WindowTest, TheLandIsPaintedAgainOnceExposuresHaveComeToRest) {
     const Pixels blank = picture();
     EXPECT_GT(distance(blank, whole), 100);
     for (int i = 0; i < 30; ++i) {
-        change(SDL_WINDOWEVENT_EXPOSED);
+        expose();
         EXPECT_EQ(distance(picture(), blank), 0) << i;
     }
     rest();

@@ -160,8 +160,8 @@ private:
         add("season %d", all.season, SEASON_MISSION_REWARD.size(), -1, 1);
         add("order %d", all.shop, SHOP_MISSION_DATA.size(), -1, 3);
         add("hidden %d", all.hidden, HIDE_MISSION_DATA.size(), -1, 0);
-        std::erase_if(list,
-                      [](const Counter& each) { return each.name == "hidden 36"; });  // the town's own count opens it
+        // It is opened by the town's own counting.
+        std::erase_if(list, [](const Counter& each) { return each.name == "hidden 36"; });
         for (int row = 0; row <= areaTotal; ++row) {
             for (int id = 0; id < TOWN_MISSION_BONUS[row].size(); ++id) {
                 list.push_back({fillIn("town %d.%d", row, id), &all.town[row], id, 0, 2});

@@ -74,7 +74,7 @@ std::optional<Event> InputTranslator::translate(const SDL_Event& event, const Le
 void InputTranslator::setTyping(bool typing) {
     if (std::exchange(typing_, typing) == typing) return;
     composed_.clear();
-    hasLeft_ = false;
+    keyboardIsAway_ = false;
 }
 
 std::optional<Event> InputTranslator::mouse(const SDL_Event& event, const Letterbox& box) {
@@ -131,7 +131,7 @@ std::optional<Event> InputTranslator::key(const SDL_Event& event) {
 }
 
 std::optional<Event> InputTranslator::text(Kind kind, std::string text) {
-    if (!typing_ || hasLeft_) return {};
+    if (!typing_ || keyboardIsAway_) return {};
     composed_ = kind == Kind::composing ? text : "";
     return Event{.kind = kind, .text = std::move(text)};
 }
@@ -140,10 +140,10 @@ std::optional<Event> InputTranslator::text(Kind kind, std::string text) {
 // For ibus 1.5.27 forgets the word with anthy and libpinyin, but types it itself, a little later, with mozc and hangul;
 // fcitx5 5.0.21 does now the one, now the other.
 std::optional<Event> InputTranslator::window(const SDL_Event& event) {
-    if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) hasLeft_ = false;
+    if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) keyboardIsAway_ = false;
     if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return {};
     const std::optional<Event> word = composed_.empty() ? std::nullopt : text(Kind::text, composed_);
-    hasLeft_ = true;
+    keyboardIsAway_ = true;
     return word;
 }
 

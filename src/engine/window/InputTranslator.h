@@ -28,8 +28,8 @@ private:
 
     Vec2 pointer_;
     bool mouseHeld_ = false, typing_ = false;
-    bool hasLeft_ = false;  // the keyboard, while the player types
-    std::string composed_;  // by the input method, which has not finished it
+    bool keyboardIsAway_ = false;  // to another window, while the player typed here
+    std::string composed_;         // by the input method, which has not finished it
     std::optional<Key> pressed_;
     std::map<int64_t, int> fingers_;  // our number for each that is down
     int lastFinger_ = 0;
