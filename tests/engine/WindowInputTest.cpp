@@ -186,6 +186,10 @@ TEST_F(WindowInput, WhatWasBeingComposedIsTypedOnceWhenTheWindowLosesTheKeyboard
     EXPECT_FALSE(send(typed)) << "by the input method";
     EXPECT_FALSE(focus(SDL_WINDOWEVENT_FOCUS_GAINED));
     EXPECT_EQ(send(typed)->text, "まち");
+
+    focus(SDL_WINDOWEVENT_FOCUS_LOST);
+    key(SDL_KEYDOWN, SDLK_m);
+    EXPECT_EQ(send(typed)->text, "まち") << "it came back unnoticed";
 }
 
 }  // namespace

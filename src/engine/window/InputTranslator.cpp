@@ -120,6 +120,7 @@ void InputTranslator::noteLostFingers(const SDL_Event& event) {
 
 // Keys count when they are released, and not at all when the input method took their press.
 std::optional<Event> InputTranslator::key(const SDL_Event& event) {
+    if (event.type == SDL_KEYDOWN) keyboardIsAway_ = false;  // SDL does not always tell without a window manager
     if (typing_ && composed_.empty() && asksToPaste(event.key)) return text(Kind::text, taken(SDL_GetClipboardText()));
     const auto key = keyOf(event.key.keysym);
     if (!key || !composed_.empty() || (*key != Key::back && !typing_)) return {};

@@ -58,6 +58,17 @@ PixelRect placeOf(SDL_Window* window) {
     return x ? x.place() : placeBySdl(window);
 }
 
+struct Borders {
+    int top = 0, left = 0, bottom = 0, right = 0;
+};
+
+// Wayland tells neither these nor the place.
+std::optional<Borders> bordersOf(SDL_Window* window) {
+    Borders borders;
+    if (SDL_GetWindowBordersSize(window, &borders.top, &borders.left, &borders.bottom, &borders.right) != 0) return {};
+    return borders;
+}
+
 // The desktop has stretched it in one direction at least.
 bool isTiledOrMaximised(SDL_Window* window) {
     const XWindow x(window);
@@ -169,9 +180,11 @@ void PlaceKeeper::switchFullScreen() {
     wish_ = {.fullScreen = isWanted, .stoodOtherwise = isThere != isWanted, .since = Steady::now()};
     change();
     if (isWanted) {
-        if (!XWindow(window_)) SDL_RestoreWindow(window_);
         wasTiledOrMaximised_ = isTiledOrMaximised(window_);
-        if (isAsLeft && !place_.maximised && !wasTiledOrMaximised_) noteCorner();
+        if (!XWindow(window_))
+            SDL_RestoreWindow(window_);
+        else if (isAsLeft && !place_.maximised && !wasTiledOrMaximised_)
+            notePlace();
         return enterFullScreen(window_);
     }
     leaveFullScreen(window_, {place_.x + place_.corner.width, place_.y + place_.corner.height, place_.size.width,
@@ -220,8 +233,7 @@ void PlaceKeeper::note() {
     // It covers how the window stands otherwise.
     if (place_.fullScreen || flags & SDL_WINDOW_FULLSCREEN) return;
 
-    const PixelRect now = placeOf(window_);
-    const PixelSize shape = now.size();
+    const PixelSize shape = placeOf(window_).size();
     // SDL takes a window that was minimised for an ordinary one.
     place_.maximised = flags & SDL_WINDOW_MAXIMIZED || (place_.maximised && shape == place_.shape);
     place_.shape = shape;
@@ -229,25 +241,24 @@ void PlaceKeeper::note() {
         place_.filled = roomOf(window_).size();
         return;
     }
-    // Wayland tells neither borders nor place.
-    int top = 0, left = 0, bottom = 0, right = 0;
-    const bool isOnlySized = SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0;
-    const PixelRect before{place_.x + left, place_.y + top, place_.size.width, place_.size.height};
-    if (!isOnlySized && isOnWayBackTo(before, steps)) return;
-    // As large as the screen, it would be no place to come back to from the full screen.
-    if (shape == screenOf(window_).size()) return;
-    place_.size = shape;
-    noteCorner();
+    const PixelSize size = place_.size;
+    const auto borders = bordersOf(window_);
+    if (borders && isOnWayBackTo({place_.x + borders->left, place_.y + borders->top, size.width, size.height}, steps))
+        return;
+    notePlace();
 }
 
-void PlaceKeeper::noteCorner() {
-    int top = 0, left = 0, bottom = 0, right = 0;
-    if (SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right) != 0) return;
+void PlaceKeeper::notePlace() {
     const PixelRect now = placeOf(window_);
-    place_.x = now.x - left;
-    place_.y = now.y - top;
-    place_.borders = {left + right, top + bottom};
-    place_.corner = {left, top};
+    // As large as the screen, it would be no place to come back to from the full screen.
+    if (now.size() == screenOf(window_).size()) return;
+    place_.size = now.size();
+    const auto borders = bordersOf(window_);
+    if (!borders) return;
+    place_.x = now.x - borders->left;
+    place_.y = now.y - borders->top;
+    place_.borders = {borders->left + borders->right, borders->top + borders->bottom};
+    place_.corner = {borders->left, borders->top};
 }
 
 // From the full screen, with one step at each rest.

@@ -39,7 +39,7 @@ private:
 
     bool awaitsDesktop();
     void note();
-    void noteCorner();
+    void notePlace();
     void beginWayBack();
     bool isOnWayBackTo(const PixelRect& place, int steps);
 
