@@ -64,8 +64,9 @@ TEST_F(IncomeTest, ANewProductQuickensTheShopsThatStand) {
 TEST_F(IncomeTest, EveryFactorCountsWhereItShould) {
     startInEmpty(6);
     for (int number : {1, 3, 4, 5, 7, 8, 9, 10, 11, 12}) ASSERT_GE(placeAnywhere({facility, number}), 0);
-    for (int tree = 0; tree < 16; ++tree) placeAnywhere(redMapleTree);  // which suits this area: 15 %
-    placeAnywhere(mapleMoonGate);  // likewise, 30 %
+    // These suit this area: 15 and 30 %.
+    for (int tree = 0; tree < 16; ++tree) placeAnywhere(redMapleTree);
+    placeAnywhere(mapleMoonGate);
     for (int copy = 0; copy < 6; ++copy) placeAnywhere(recordShop);
     placeAnywhere(pennyCandyStore);
     setGimmick(2);
