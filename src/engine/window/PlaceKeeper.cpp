@@ -175,7 +175,7 @@ void PlaceKeeper::putOnScreen() {
 // openbox 3.6 forgets meanwhile that it was maximised. On Wayland it must not be: its title bar would come back in
 // addition to the whole height, for which weston 10 to 16 ends the connection.
 void PlaceKeeper::switchFullScreen() {
-    const bool isAsLeft = std::exchange(isAsLeft_, false), isThere = isInFullScreen(window_);
+    const bool wasUnseen = std::exchange(isUnseen_, false), isThere = isInFullScreen(window_);
     const bool isWanted = !(awaitsDesktop() ? wish_->fullScreen : isThere);
     wish_ = {.fullScreen = isWanted, .stoodOtherwise = isThere != isWanted, .since = Steady::now()};
     change();
@@ -183,7 +183,7 @@ void PlaceKeeper::switchFullScreen() {
         wasTiledOrMaximised_ = isTiledOrMaximised(window_);
         if (!XWindow(window_))
             SDL_RestoreWindow(window_);
-        else if (isAsLeft && !place_.maximised && !wasTiledOrMaximised_)
+        else if (wasUnseen && !place_.maximised && !wasTiledOrMaximised_)
             notePlace();
         return enterFullScreen(window_);
     }
@@ -226,7 +226,7 @@ void PlaceKeeper::mendMistakenSize() {
 
 void PlaceKeeper::note() {
     isNoted_ = true;
-    isAsLeft_ = false;
+    isUnseen_ = false;
     const int steps = std::exchange(stepsBack_, 0);
     const Uint32 flags = SDL_GetWindowFlags(window_);
     place_.fullScreen = isInFullScreen(window_);

@@ -45,7 +45,7 @@ private:
 
     SDL_Window* window_;
     WindowPlace place_;
-    bool isAsLeft_ = true;  // until the window is first looked at, which may have other borders here
+    bool isUnseen_ = true;  // so far its place is that of an earlier run, maybe with other borders than here
     bool isShown_ = false, hasGrown_ = false;
     std::chrono::steady_clock::time_point changed_;
     bool isNoted_ = false;  // since then
